@@ -1,0 +1,107 @@
+namespace Zelko.Engine;
+
+/// <summary>Collects what the player does between two frames.</summary>
+public sealed class InputFeed
+{
+    readonly List<(Key Key, bool Down)> pending = [];
+    readonly HashSet<Key> pressed = [];
+    Vector2 nextPosition;
+    Vector2 nextWay;
+    float nextWheel;
+    string nextTyped = "";
+
+    internal HashSet<Key> Held { get; } = [];
+
+    internal HashSet<Key> Changed { get; } = [];
+
+    internal List<Touch> Touches { get; } = [];
+
+    internal Vector2 Position { get; private set; }
+
+    internal Vector2 Way { get; private set; }
+
+    internal float Wheel { get; private set; }
+
+    internal string Typed { get; private set; } = "";
+
+    internal bool CursorLocked { get; set; }
+
+    internal bool TouchControl { get; set; }
+
+    /// <summary>Whether a text entry has the keyboard in this frame.</summary>
+    internal bool KeysTaken { get; set; }
+
+    /// <summary>Tells that a key or mouse button is down or up; telling the same again does nothing.</summary>
+    public void Set(Key key, bool down)
+    {
+        if (down ? pressed.Add(key) : pressed.Remove(key))
+            pending.Add((key, down));
+    }
+
+    /// <summary>Presses and releases.</summary>
+    public void Tap(Key key)
+    {
+        Set(key, true);
+        Set(key, false);
+    }
+
+    /// <summary>Puts the pointer at a pixel of the picture.</summary>
+    public void PointAt(Vector2 pixel) => nextPosition = pixel;
+
+    /// <summary>Adds to the way of the mouse, in pixels to the right and up.</summary>
+    public void MoveMouse(Vector2 pixels) => nextWay += pixels;
+
+    public void TurnWheel(float notches) => nextWheel += notches;
+
+    public void Type(string text) => nextTyped += text;
+
+    /// <summary>The window has lost the keyboard: everything is let go and the cursor is free.</summary>
+    public void LoseFocus()
+    {
+        foreach (var key in pressed)
+            pending.Add((key, false));
+        pressed.Clear();
+        CursorLocked = false;
+    }
+
+    internal void Latch()
+    {
+        var before = Input.MousePosition;
+        (Position, Way, Wheel, Typed) = (nextPosition, nextWay, nextWheel, nextTyped);
+        (nextWay, nextWheel, nextTyped) = (Vector2.Zero, 0, "");
+        LatchKeys();
+        LatchFinger(Input.MousePosition - before);
+    }
+
+    // Each key changes once a frame at most, so that a click shorter than a frame is still seen going down and up.
+    void LatchKeys()
+    {
+        Changed.Clear();
+        int waiting = 0;
+        for (int i = 0; i < pending.Count; i++)
+        {
+            var (key, down) = pending[i];
+            if (!Changed.Add(key))
+                pending[waiting++] = pending[i];
+            else if (down)
+                Held.Add(key);
+            else
+                Held.Remove(key);
+        }
+        pending.RemoveRange(waiting, pending.Count - waiting);
+    }
+
+    void LatchFinger(Vector2 delta)
+    {
+        Touches.Clear();
+        TouchPhase? phase = (Held.Contains(Key.MouseLeft), Changed.Contains(Key.MouseLeft)) switch
+        {
+            (true, true) => TouchPhase.Began,
+            (true, false) => delta == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved,
+            (false, true) => TouchPhase.Ended,
+            _ => null,
+        };
+        if (phase is { } known)
+            Touches.Add(new(0, known, Input.MousePosition, known == TouchPhase.Began ? Vector2.Zero : delta));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zelko.Engine;
+
+public enum TouchPhase { Began, Moved, Ended, Stationary, Canceled }
+
+/// <summary>One finger in one frame; pixels count from the lower left.</summary>
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta);

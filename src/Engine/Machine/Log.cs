@@ -1,0 +1,48 @@
+namespace Zelko.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>The log. It counts errors and hands each line to whoever listens; any thread may write.</summary>
+public static class Log
+{
+    sealed class State
+    {
+        public Action<LogLevel, string>? Listeners;
+        public int Errors;
+    }
+
+    static State Own => Single<State>.Instance;
+
+    public static event Action<LogLevel, string> Written
+    {
+        add => Own.Listeners += value;
+        remove => Own.Listeners -= value;
+    }
+
+    /// <summary>How many errors were logged since the start.</summary>
+    public static int Errors => Own.Errors;
+
+    public static void Info(string text) => Write(LogLevel.Info, text);
+
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>A listener for command lines: warnings and errors go to the error stream.</summary>
+    public static void ToConsole(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info)
+            Console.Error.WriteLine($"{level.ToString().ToLowerInvariant()}: {text}");
+    }
+
+    static void Write(LogLevel level, string text)
+    {
+        var log = Own;
+        lock (log)
+        {
+            if (level == LogLevel.Error)
+                log.Errors++;
+            log.Listeners?.Invoke(level, text);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Zelko.Engine;
+
+/// <summary>Writes files of value so that a crash at any moment leaves a whole one behind.</summary>
+public static class SafeFile
+{
+    /// <summary>Where the content before the last write is kept.</summary>
+    public static string Previous(string path) => path + ".previous";
+
+    /// <summary>Writes beside the old file, flushes, then swaps and keeps the old one. Logs and answers false when it cannot.</summary>
+    public static bool Write(string path, string text) => Attempt(path, () =>
+    {
+        string fresh = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
+
+        if (File.Exists(path))
+            File.Replace(fresh, path, Previous(path));
+        else
+            File.Move(fresh, path);
+    });
+
+    /// <summary>Moves a damaged file out of the way, where it can still be looked at.</summary>
+    public static bool SetAside(string path) => Attempt(path, () => File.Move(path, path + ".damaged", overwrite: true));
+
+    static bool Attempt(string path, Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"cannot write {path}: {error.Message}");
+            return false;
+        }
+    }
+}

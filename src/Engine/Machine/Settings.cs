@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Zelko.Engine;
+
+/// <summary>Small values that outlive the process, kept in "settings.json" in the save folder.</summary>
+public static class Settings
+{
+    static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    sealed class State
+    {
+        public Dictionary<string, string>? Values;
+    }
+
+    static string FilePath => Path.Combine(Folders.Save, "settings.json");
+
+    static Dictionary<string, string> Values => Single<State>.Instance.Values ??= Read();
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static int Int(string key, int otherwise = 0) =>
+        int.TryParse(Text(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    public static string Text(string key, string otherwise = "") => Values.GetValueOrDefault(key) ?? otherwise;
+
+    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Stores a value and writes the file at once.</summary>
+    public static void Set(string key, string value)
+    {
+        if (Values.GetValueOrDefault(key) == value)
+            return;
+        Values[key] = value;
+        SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable));
+    }
+
+    static Dictionary<string, string> Read()
+    {
+        if (!File.Exists(FilePath))
+            return [];
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllText(FilePath));
+            return document.RootElement.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException or IOException)
+        {
+            Log.Warning($"{FilePath} is damaged and was set aside: {error.Message}");
+            SafeFile.SetAside(FilePath);
+            return [];
+        }
+    }
+}

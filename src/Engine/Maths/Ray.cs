@@ -1,0 +1,11 @@
+namespace Zelko.Engine;
+
+/// <summary>A half line from a point along a direction of length 1.</summary>
+public readonly struct Ray(Vector3 origin, Vector3 direction)
+{
+    public Vector3 Origin { get; } = origin;
+
+    public Vector3 Direction { get; } = Maths.Normal(direction);
+
+    public Vector3 At(float distance) => Origin + Direction * distance;
+}
