@@ -38,7 +38,8 @@ public static partial class Resources
     /// <summary>Looks at the folder anew, after files were written into it.</summary>
     public static void Rescan() => Shelf.Rescan();
 
-    static object? FindAny(string path) => Shelf.Added(path) ?? (object?)FindText(path) ?? FindTemplate(path);
+    static object? FindAny(string path) =>
+        Shelf.Added(path) ?? (object?)FindText(path) ?? (object?)FindTexture(path) ?? FindTemplate(path);
 
     static T? Find<T>(string path, string extension, Func<string, T> readFile) where T : class =>
         Shelf.Kept<T>(path) ?? Shelf.Keep(path, Read(Shelf.File(path + extension), readFile));

@@ -1,0 +1,22 @@
+namespace Zelko.Engine;
+
+/// <summary>Colours, which are <see cref="Vector4"/>s from 0 to 1, by name and by number.</summary>
+public static class Colors
+{
+    public static readonly Vector4 Clear = new(0, 0, 0, 0);
+    public static readonly Vector4 White = new(1, 1, 1, 1);
+    public static readonly Vector4 Black = new(0, 0, 0, 1);
+    public static readonly Vector4 Grey = new(0.5f, 0.5f, 0.5f, 1);
+    public static readonly Vector4 Red = new(1, 0, 0, 1);
+    public static readonly Vector4 Green = new(0, 1, 0, 1);
+    public static readonly Vector4 Blue = new(0, 0, 1, 1);
+    public static readonly Vector4 Yellow = new(1, 0.92f, 0.016f, 1);
+    public static readonly Vector4 Cyan = new(0, 1, 1, 1);
+    public static readonly Vector4 Magenta = new(1, 0, 1, 1);
+
+    /// <summary>Red, green and blue of a number written 0xRRGGBB.</summary>
+    public static Vector3 Rgb(uint hex) => new Vector3(hex >> 16 & 255, hex >> 8 & 255, hex & 255) / 255;
+
+    /// <summary>The colour written 0xRRGGBB.</summary>
+    public static Vector4 Hex(uint hex, float alpha = 1) => new(Rgb(hex), alpha);
+}

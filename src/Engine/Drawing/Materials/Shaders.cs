@@ -1,0 +1,59 @@
+namespace Zelko.Engine;
+
+/// <summary>The engine's own shaders. All multiply by "_Color" and by the main texture, where there is one.</summary>
+public static class Shaders
+{
+    /// <summary>The world: flat faces in sun, sky light, shadow and fog, with sway, glow, pulse and gloss from the vertices.</summary>
+    public static readonly Shader Lit = Make("Lit", "Lit", Surface.Solid);
+
+    /// <summary>
+    /// Creatures, hunters and what they carry: as <see cref="Lit"/>, with an edge light and the point lights. "_Tint" adds light
+    /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says.
+    /// </summary>
+    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR");
+
+    /// <summary>Ice that one can look into: lit, as opaque as the alpha of "_Color".</summary>
+    public static readonly Shader Glass = Make("Glass", "Lit", Surface.Glass, "GLASS").With(Material.ColorName, new(1, 1, 1, 0.42f));
+
+    /// <summary>The shimmering outline of a body, in "_AtmoColor".</summary>
+    public static readonly Shader Ghost = Make("Ghost", "Ghost", Surface.Glass).With("_AtmoColor", Colors.Hex(0xa868f0));
+
+    /// <summary>Mountains and clouds: vertex colours without light or fog. Glossy faces (moon, stars) ignore "_Color".</summary>
+    public static readonly Shader Backdrop = Make("Backdrop", "Backdrop", Surface.Solid);
+
+    /// <summary>Signs in the world: vertex colour with its alpha, hidden by what stands before it.</summary>
+    public static readonly Shader Unlit = Make("Unlit", "Unlit", Surface.Sheet);
+
+    /// <summary>As <see cref="Unlit"/>, but it only brightens the picture.</summary>
+    public static readonly Shader Additive = Make("Additive", "Unlit", Surface.Sheet, "ADDITIVE");
+
+    public static readonly Shader Sprite = Make("Mirex/Sprite", "Unlit", Surface.Flat);
+    public static readonly Shader GreySprite = Make("Mirex/VUI/VUIGrayStyle", "Unlit", Surface.Flat, "GREY");
+    public static readonly Shader RenderedSprite = Make("Mirex/Particle/AA_COL_DO_RT", "Unlit", Surface.Flat);
+
+    /// <summary>For a font of white glyphs with black outlines: the glyph takes the vertex colour, the outline "_ColorB".</summary>
+    public static readonly Shader Text = Make("Text", "Unlit", Surface.Flat, "TEXT").With("_ColorB", Colors.Black);
+
+    /// <summary>As <see cref="Text"/>, cut to "_Rect": left, bottom, right and top of the screen's -1 to 1.</summary>
+    public static readonly Shader ClippedText = Make("Mirex/VUI/VUITextHardClip", "Unlit", Surface.Flat, "TEXT", "CLIP")
+        .With("_ColorB", Colors.Black)
+        .With("_Rect", new(-1, -1, 1, 1));
+
+    internal static readonly Shader[] All =
+        [Lit, Actor, Glass, Ghost, Backdrop, Unlit, Additive, Sprite, GreySprite, RenderedSprite, Text, ClippedText];
+
+    internal static Shader Make(string name, string file, Surface surface, params string[] switches) =>
+        new(name, string.Concat(switches.Select(word => $"#define {word}\n")) + ReadSource(file), surface);
+
+    internal static string ReadSource(string file)
+    {
+        using var reader = new StreamReader(typeof(Shaders).Assembly.GetManifestResourceStream(file + ".glsl")!);
+        return reader.ReadToEnd();
+    }
+
+    static Shader With(this Shader shader, string property, Vector4 value)
+    {
+        shader.Defaults[property] = value;
+        return shader;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Runtime.InteropServices;
+
+namespace Zelko.Engine;
+
+/// <summary>How a lit face answers the light. The value is kept in the alpha of the vertex colour.</summary>
+public enum Finish : byte
+{
+    Matte = 0,
+    Glow = 128,
+    Gloss = 255,
+}
+
+/// <summary>Four bytes of a vertex.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct Bytes4(byte X, byte Y, byte Z, byte W)
+{
+    /// <summary>Each part from 0..1 to 0..255.</summary>
+    public static Bytes4 FromUnit(Vector4 value)
+    {
+        var scaled = Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return new((byte)scaled.X, (byte)scaled.Y, (byte)scaled.Z, (byte)scaled.W);
+    }
+
+    public readonly Vector4 ToUnit() => new Vector4(X, Y, Z, W) / 255;
+}
+
+/// <summary>
+/// A corner of a mesh, as the graphics card reads it. Lit faces are flat: a triangle takes colour, normal and finish from its LAST
+/// corner, so its other two corners may be any vertices at the right place.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public Bytes4 PackedNormal;
+    public Bytes4 PackedColor;
+
+    /// <summary>Skinned: the two bones in X and Y. Rigid: sway in X, pulse in Y. The rest is free for shaders of one's own.</summary>
+    public Bytes4 Data;
+
+    /// <summary>Skinned: the share of the second bone in X. The rest is free for shaders of one's own.</summary>
+    public Bytes4 MoreData;
+
+    /// <summary>A corner of a lit mesh.</summary>
+    public Vertex(Vector3 position, Vector3 normal, Vector3 color, Finish finish = Finish.Matte)
+    {
+        Position = position;
+        Normal = normal;
+        Color = new(color, 0);
+        Finish = finish;
+    }
+
+    /// <summary>A corner of an unlit mesh, where alpha means opacity.</summary>
+    public Vertex(Vector3 position, Vector4 color)
+    {
+        Position = position;
+        Color = color;
+    }
+
+    public Vector3 Normal
+    {
+        readonly get => new Vector3((sbyte)PackedNormal.X, (sbyte)PackedNormal.Y, (sbyte)PackedNormal.Z) / 127;
+        set => PackedNormal = new(Signed(value.X), Signed(value.Y), Signed(value.Z), PackedNormal.W);
+    }
+
+    public Vector4 Color
+    {
+        readonly get => PackedColor.ToUnit();
+        set => PackedColor = Bytes4.FromUnit(value);
+    }
+
+    public Finish Finish
+    {
+        readonly get => (Finish)PackedColor.W;
+        set => PackedColor.W = (byte)value;
+    }
+
+    public int Bone
+    {
+        readonly get => Data.X;
+        set => Data.X = (byte)value;
+    }
+
+    public int SecondBone
+    {
+        readonly get => Data.Y;
+        set => Data.Y = (byte)value;
+    }
+
+    /// <summary>How much the vertex follows <see cref="SecondBone"/>, 0 to 1.</summary>
+    public float SecondWeight
+    {
+        readonly get => MoreData.X / 255f;
+        set => MoreData.X = Unsigned(value);
+    }
+
+    /// <summary>How far the wind moves the vertex of a rigid mesh, 0 to 1 (15 cm).</summary>
+    public float Sway
+    {
+        readonly get => Data.X / 255f;
+        set => Data.X = Unsigned(value);
+    }
+
+    /// <summary>How strongly a glowing face of a rigid mesh breathes, 0 to 1.</summary>
+    public float Pulse
+    {
+        readonly get => Data.Y / 255f;
+        set => Data.Y = Unsigned(value);
+    }
+
+    static byte Signed(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
+
+    static byte Unsigned(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+}

@@ -1,0 +1,32 @@
+namespace Zelko.Engine;
+
+public enum Shadows
+{
+    None,
+
+    /// <summary>Drawn into the shadow map once and kept there: for what never moves.</summary>
+    Still,
+
+    /// <summary>Drawn into the shadow map in every frame.</summary>
+    Moving,
+}
+
+/// <summary>Shows a mesh at its node.</summary>
+public class MeshRenderer : Renderer
+{
+    public Mesh? Mesh;
+
+    /// <summary>A simpler mesh for the distance, which also casts the shadow.</summary>
+    public Mesh? FarMesh;
+
+    /// <summary>From where on the far mesh is shown.</summary>
+    public float FarDistance = 16;
+
+    /// <summary>Beyond this distance nothing is shown: for grass and pebbles.</summary>
+    public float MaxDistance = float.PositiveInfinity;
+
+    public Shadows Shadows;
+
+    /// <summary>A box in the world that holds all that is shown.</summary>
+    public virtual Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Node.WorldMatrix);
+}

@@ -1,0 +1,92 @@
+// Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
+// TEXTURED when the material has a main texture, SHADOWED when the sun casts shadows. Pixels are written premultiplied.
+
+uniform mat4 viewProjection;
+uniform mat4 shadowMatrix;
+uniform vec3 eye, cameraRight, cameraUp;
+uniform float time;
+
+uniform vec3 sunDirection, sunLight, skyLight, groundLight, rimLight, fogColor;
+uniform vec2 fogRange;
+uniform vec3 mist;          // top, depth, strength
+
+uniform vec4 _Color;
+uniform vec4 uvTransform;   // scale, offset
+uniform sampler2D mainTexture;
+
+#ifdef VERTEX
+#define VARYING out
+
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 normal;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec4 data;       // 0 to 255
+layout(location = 4) in vec4 moreData;   // 0 to 1
+layout(location = 5) in vec2 uv;
+
+// The three columns of the matrix into the world: of each bone, or of the node.
+#ifdef SKINNED
+uniform vec4 pose[192];
+#else
+uniform vec4 pose[3];
+#endif
+
+mat3x4 toWorld()
+{
+#ifdef SKINNED
+    ivec2 bone = ivec2(data.xy) * 3;
+    return mat3x4(
+        mix(pose[bone.x], pose[bone.y], moreData.x),
+        mix(pose[bone.x + 1], pose[bone.y + 1], moreData.x),
+        mix(pose[bone.x + 2], pose[bone.y + 2], moreData.x));
+#else
+    return mat3x4(pose[0], pose[1], pose[2]);
+#endif
+}
+
+vec4 project(vec3 world)
+{
+    return vec4(world, 1.0) * viewProjection;
+}
+
+float fogAt(vec3 world)
+{
+    float far = clamp((distance(eye, world) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
+    return max(far * far, mist.z * clamp((mist.x - world.y) / mist.y, 0.0, 1.0));
+}
+#endif
+
+#ifdef FRAGMENT
+#define VARYING in
+
+out vec4 pixel;
+
+uniform sampler2D shadowMap;
+uniform float shadowSize;
+
+// 1 in the sun, 0 in shadow. Four reads blended by hand cost a software renderer less than its own comparing filter.
+float sunAt(vec3 onMap)
+{
+#ifdef SHADOWED
+    const float bias = 0.0012;
+    vec2 texel = clamp(onMap.xy * shadowSize - 0.5, 0.0, shadowSize - 2.0);
+    ivec2 corner = ivec2(texel);
+    vec4 depths = vec4(
+        texelFetch(shadowMap, corner, 0).r,
+        texelFetch(shadowMap, corner + ivec2(1, 0), 0).r,
+        texelFetch(shadowMap, corner + ivec2(0, 1), 0).r,
+        texelFetch(shadowMap, corner + ivec2(1, 1), 0).r);
+    vec4 lit = step(min(onMap.z - bias, 1.0), depths);
+    vec2 rows = mix(lit.xy, lit.zw, fract(texel.y));
+    return mix(rows.x, rows.y, fract(texel.x));
+#else
+    return 1.0;
+#endif
+}
+
+// From linear light to the colour as seen, with a shoulder that keeps bright faces from burning out.
+vec3 tone(vec3 light)
+{
+    return sqrt(max(light / (light * 0.22 + 0.9), 0.0));
+}
+#endif

@@ -1,0 +1,102 @@
+// All light is worked out once for each face; a pixel only adds shadow and fog.
+
+flat VARYING vec3 shadedLight;
+flat VARYING vec3 sunnyLight;
+VARYING vec4 shadowAndFog;
+#ifdef TEXTURED
+flat VARYING vec3 addedLight;
+VARYING vec2 onTexture;
+#endif
+
+#ifdef VERTEX
+#ifdef ACTOR
+uniform vec4 _Tint, _FlashColor;
+uniform vec4 lightPlaces[3];   // position, 1 / reach
+uniform vec4 lightColors[3];
+
+vec3 pointLights(vec3 world, vec3 facing)
+{
+    vec3 sum = vec3(0.0);
+    for (int i = 0; i < 3; i++)
+    {
+        vec3 toLight = lightPlaces[i].xyz - world;
+        float gap = length(toLight) + 0.001;
+        float nearness = max(1.0 - gap * lightPlaces[i].w, 0.0);
+        sum += lightColors[i].rgb * nearness * nearness * (0.6 + 0.4 * dot(facing, toLight) / gap);
+    }
+    return sum;
+}
+#endif
+
+void main()
+{
+    mat3x4 placed = toWorld();
+    vec3 world = vec4(position, 1.0) * placed;
+    vec3 facing = normalize(vec4(normal.xyz, 0.0) * placed + 1e-6);
+    float glow = 1.5;
+#if !defined(SKINNED) && !defined(ACTOR)
+    world.xz += data.x * 0.0006 * vec2(sin(time * 1.7 + world.x * 0.6 + world.z * 0.35), cos(time * 1.3 + world.x * 0.4));
+    glow += data.y * 0.0022 * sin(time * 2.6 + dot(world, vec3(0.9, 1.6, 0.7)));
+#endif
+
+    vec3 toEye = normalize(eye - world);
+    vec3 albedo = color.rgb * _Color.rgb;
+    albedo *= albedo;
+    float upward = facing.y * 0.5 + 0.5;
+    float edge = 1.0 - max(dot(facing, toEye), 0.0);
+    edge *= edge * edge * upward;
+
+    vec3 ambient = mix(groundLight, skyLight, upward);
+    vec3 sunny = albedo * sunLight * clamp(dot(facing, sunDirection) * 0.85 + 0.15, 0.0, 1.0);
+#if defined(ACTOR)
+    vec3 lamps = pointLights(world, facing);
+    ambient += lamps;
+    vec3 added = rimLight * edge + lamps * 0.12 + _Tint.rgb;
+#elif defined(GLASS)
+    vec3 added = skyLight * 0.88 * edge;
+#else
+    vec3 added = skyLight * 0.22 * edge;
+#endif
+
+    if (color.a > 0.75)
+        sunny += sunLight * 0.5 * pow(max(dot(facing, normalize(toEye + sunDirection)), 0.0), 40.0);
+    else if (color.a > 0.3)
+    {
+        ambient = vec3(glow);
+        sunny *= 0.15;
+    }
+
+    vec3 shaded = albedo * ambient;
+#ifdef ACTOR
+    float uncovered = 1.0 - _FlashColor.a;
+    added = mix(_FlashColor.rgb * _FlashColor.rgb * (0.8 + 0.5 * upward), added, uncovered);
+    shaded *= uncovered;
+    sunny *= uncovered;
+#endif
+
+#ifdef TEXTURED
+    onTexture = uv * uvTransform.xy + uvTransform.zw;
+    addedLight = added;
+    shadedLight = shaded;
+#else
+    shadedLight = shaded + added;
+#endif
+    sunnyLight = sunny;
+
+    // Looking the shadow up a little off the surface keeps steep faces free of stripes.
+    shadowAndFog = vec4((vec4(world + facing * 0.07, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
+    gl_Position = project(world);
+}
+#endif
+
+#ifdef FRAGMENT
+void main()
+{
+    vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
+#ifdef TEXTURED
+    vec3 texel = texture(mainTexture, onTexture).rgb;
+    light = light * texel * texel + addedLight;
+#endif
+    pixel = vec4(tone(mix(light, fogColor, shadowAndFog.w)), 1.0) * _Color.a;
+}
+#endif
