@@ -18,4 +18,7 @@ public readonly record struct Paint(Vector3 Colour, Finish Finish = Finish.Matte
 
     /// <summary>This paint a little darker or lighter by place, so that neighbouring facets differ.</summary>
     public Paint Speckled(Vector3 place, float spread = 0.1f) => this * (1 + spread * (Shaping.Hash(place) - 0.5f));
+
+    // The generated text would print Glowing and Glossy, and theirs, without end.
+    public override string ToString() => $"{Finish} {Colour}";
 }

@@ -53,7 +53,7 @@ sealed class BorderCut(Surface source, Func<Vector3, float> border, int zone)
 
         // Begin at the corner that lies on the line, or alone on its side of it.
         while (values[triangle.A] != 0 && !(Crossed(triangle.A, triangle.B) && Crossed(triangle.A, triangle.C)))
-            triangle = triangle.Rotated;
+            triangle = triangle.Rotated();
 
         var (a, b, c, zones) = triangle;
         if (values[a] == 0)

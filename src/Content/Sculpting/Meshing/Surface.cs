@@ -6,7 +6,7 @@ readonly record struct Triangle(int A, int B, int C, int Zones = 0)
     public int this[int corner] => (corner % 3) switch { 0 => A, 1 => B, _ => C };
 
     /// <summary>The same triangle, beginning at its next corner.</summary>
-    public Triangle Rotated => new(B, C, A, Zones);
+    public Triangle Rotated() => new(B, C, A, Zones);
 
     public bool Has(int point) => A == point || B == point || C == point;
 

@@ -145,7 +145,7 @@ sealed class Thinning
                 continue;
 
             while (triangle.A != point)
-                triangle = triangle.Rotated;
+                triangle = triangle.Rotated();
 
             var (oldNormal, oldShape) = Judge(Points[point], Points[triangle.B], Points[triangle.C]);
             var (newNormal, newShape) = Judge(place, Points[triangle.B], Points[triangle.C]);
