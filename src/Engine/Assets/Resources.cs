@@ -39,7 +39,7 @@ public static partial class Resources
     public static void Rescan() => Shelf.Rescan();
 
     static object? FindAny(string path) =>
-        Shelf.Added(path) ?? (object?)FindText(path) ?? (object?)FindTexture(path) ?? FindTemplate(path);
+        Shelf.Added(path) ?? (object?)FindText(path) ?? (object?)FindTexture(path) ?? (object?)FindSound(path) ?? FindTemplate(path);
 
     static T? Find<T>(string path, string extension, Func<string, T> readFile) where T : class =>
         Shelf.Kept<T>(path) ?? Shelf.Keep(path, Read(Shelf.File(path + extension), readFile));

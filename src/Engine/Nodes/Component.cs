@@ -57,7 +57,7 @@ public abstract class Component
 
     protected virtual void OnTriggerStay(Collider other) { }
 
-    /// <summary>The mover of this node has touched an item.</summary>
+    /// <summary>The <see cref="Mover"/> of this node has touched an item.</summary>
     protected virtual void OnTouched(Collider item) { }
 
     /// <summary>The window was minimised or brought back.</summary>

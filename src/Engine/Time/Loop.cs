@@ -20,12 +20,16 @@ public static class Loop
     {
         var world = World.Current;
         Clock.Advance(seconds);
+        Single<SoundStage>.Instance.Advance();
         Input.BeginFrame();
         StepPhysics(world);
         world.Step(Hook.Frame);
         world.Schedule.Step();
+        Single<Animator>.Instance.Step(Clock.Delta);
         world.Step(Hook.Late);
+        Physics.TakePoses();
         world.Bury();
+        Single<SoundStage>.Instance.Listen();
         draw?.Invoke();
         Scenes.LoadPending();
     }
@@ -55,6 +59,7 @@ public static class Loop
         for (Own.PhysicsDebt += frameDelta; Own.PhysicsDebt >= Clock.PhysicsStep; Own.PhysicsDebt -= Clock.PhysicsStep)
         {
             world.Step(Hook.Physics);
+            PhysicsWorld.Current.Step();
         }
         Clock.Delta = frameDelta;
     }

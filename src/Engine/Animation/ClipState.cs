@@ -1,0 +1,156 @@
+namespace Zelko.Engine;
+
+/// <summary>How one <see cref="Animation"/> plays one of its clips.</summary>
+public sealed class ClipState
+{
+    // A clip that ends above another layer lets go over this time, so that the limbs do not snap back.
+    const float LetGoSeconds = 0.12f;
+
+    readonly List<SceneNode> mixingBones = [];
+    bool enabled;
+    float weight;
+    float fadePerSecond;
+
+    internal ClipState(string name, Clip? clip) => (Name, Clip, Wrap) = (name, clip, clip?.Wrap ?? WrapMode.Default);
+
+    public string Name { get; }
+
+    /// <summary>Null for a name that the animation does not have; such a state has length 0 and does not play.</summary>
+    public Clip? Clip { get; }
+
+    public float Length => Clip?.Length ?? 0;
+
+    public WrapMode Wrap { get; set; }
+
+    /// <summary>0 freezes the pose; below 0 it plays backward.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Seconds into the clip; it counts on past the end while the clip repeats or holds.</summary>
+    public float Time { get; set; }
+
+    /// <summary>The time as a share of the length.</summary>
+    public float Fraction
+    {
+        get => Length > 0 ? Time / Length : 0;
+        set => Time = value * Length;
+    }
+
+    /// <summary>A higher layer covers the lower ones by its weight.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Writing it ends a running cross-fade of this state.</summary>
+    public float Weight
+    {
+        get => weight;
+        set => (weight, fadePerSecond) = (value, 0);
+    }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set => enabled = value && Clip != null;
+    }
+
+    /// <summary>The nodes that the clip's tracks move, null where there is none or the mixing bones leave it out.</summary>
+    internal Joint?[]? Joints { get; set; }
+
+    /// <summary>The weight and the place of a clip that has just ended and is still seen.</summary>
+    internal (float Weight, float Fraction) Remains { get; private set; }
+
+    internal float ShownWeight => enabled ? Math.Max(weight, 0) : Remains.Weight;
+
+    internal float ShownFraction => !enabled ? Remains.Fraction : Mode switch
+    {
+        WrapMode.Loop => Maths.Repeat(Fraction, 1),
+        WrapMode.PingPong => 1 - Math.Abs(Maths.Repeat(Fraction, 2) - 1),
+        _ => Maths.Clamp01(Fraction),
+    };
+
+    WrapMode Mode => Wrap != WrapMode.Default ? Wrap : Clip?.Wrap is { } own and not WrapMode.Default ? own : WrapMode.Once;
+
+    /// <summary>From now on the clip moves only its mixing bones and what hangs below them.</summary>
+    public void AddMixingBone(SceneNode bone)
+    {
+        if (mixingBones.Contains(bone))
+            return;
+        mixingBones.Add(bone);
+        Joints = null;
+    }
+
+    internal bool Moves(SceneNode node) => mixingBones.Count == 0 || mixingBones.Exists(node.IsAtOrBelow);
+
+    internal void FadeIn(float seconds)
+    {
+        if (!enabled)
+            weight = Remains.Weight;
+        Enabled = true;
+        Remains = default;
+        (weight, fadePerSecond) = seconds > 0 ? (Math.Max(weight, 0), 1 / seconds) : (1, 0);
+    }
+
+    internal void FadeOut(float seconds)
+    {
+        if (!enabled || seconds <= 0)
+            Stop();
+        else
+            fadePerSecond = -1 / seconds;
+    }
+
+    internal void Stop() => (enabled, Time, Weight, Remains) = (false, 0, 0, default);
+
+    /// <summary>Lets the remains of an ended clip fade; with nothing below them they go at once.</summary>
+    internal void LetGo(float seconds, bool coversOthers) =>
+        Remains = Remains with { Weight = coversOthers ? Math.Max(Remains.Weight - seconds / LetGoSeconds, 0) : 0 };
+
+    /// <summary>Moves time and fade on, and queues the events that were passed.</summary>
+    internal void Advance(float seconds, SceneNode owner, List<(SceneNode, ClipEvent)> events)
+    {
+        float before = Time;
+        Time += seconds * Speed;
+        bool ended = Mode == WrapMode.Once && (Speed > 0 ? Time >= Length : Speed < 0 && Time <= 0);
+        if (fadePerSecond >= 0)
+            QueueEvents(before, ended ? Time + Speed : Time, owner, events);
+
+        Fade(seconds);
+        if (!ended || !enabled)
+            return;
+        var last = (weight, Speed > 0 ? 1f : 0f);
+        Stop();
+        Remains = last;
+    }
+
+    void Fade(float seconds)
+    {
+        if (fadePerSecond == 0)
+            return;
+        weight += fadePerSecond * seconds;
+        if (fadePerSecond > 0 && weight >= 1)
+            Weight = 1;
+        else if (fadePerSecond < 0 && weight <= 0)
+            Stop();
+    }
+
+    void QueueEvents(float from, float to, SceneNode owner, List<(SceneNode, ClipEvent)> events)
+    {
+        foreach (var call in Clip!.Events)
+        {
+            bool passed = Mode switch
+            {
+                WrapMode.Loop => Passes(from, to, call.Time, Length),
+                WrapMode.PingPong => Passes(from, to, call.Time, 2 * Length) || Passes(from, to, -call.Time, 2 * Length),
+                _ => Passes(from, to, call.Time),
+            };
+            if (passed)
+                events.Add((owner, call));
+        }
+    }
+
+    // A stretch holds its first moment and not its last, so that each event falls into exactly one frame.
+    static bool Passes(float from, float to, float moment) => from <= to ? from <= moment && moment < to : to < moment && moment <= from;
+
+    static bool Passes(float from, float to, float moment, float period)
+    {
+        float rounds = (from - moment) / period;
+        return Passes(from, to, moment + period * (from <= to ? MathF.Ceiling(rounds) : MathF.Floor(rounds)));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Zelko.Engine;
+
+/// <summary>A node that clips move, with the pose that is being blended for it.</summary>
+/// <remarks>What the weights leave over is taken from the joint's last blend, not from the node, which the game may have turned since.</remarks>
+sealed class Joint(SceneNode node)
+{
+    /// <summary>One of position, rotation and scale.</summary>
+    struct Channel(Vector4 start)
+    {
+        public Vector4 Value = start;
+        public bool Written;
+        Vector4 layerMean;
+        float layerWeight;
+
+        public void Add(Vector4 sample, float weight, bool isRotation)
+        {
+            layerMean = layerWeight == 0 ? sample : Blend(layerMean, sample, weight / (layerWeight + weight), isRotation);
+            layerWeight += weight;
+        }
+
+        public void EndLayer(bool isRotation)
+        {
+            if (layerWeight == 0)
+                return;
+            Value = layerWeight >= 1 ? layerMean : Blend(Value, layerMean, layerWeight, isRotation);
+            (layerWeight, Written) = (0, true);
+        }
+    }
+
+    Channel position = new(node.LocalPosition.AsVector4());
+    Channel rotation = new(node.LocalRotation.AsVector4());
+    Channel scale = new(node.LocalScale.AsVector4());
+
+    public SceneNode Node => node;
+
+    public void Add(ClipTrack track, float fraction, float weight)
+    {
+        if (track.Positions is { } positions)
+            position.Add(Sample(positions, fraction), weight, isRotation: false);
+        if (track.Rotations is { } rotations)
+            rotation.Add(Sample(rotations, fraction), weight, isRotation: true);
+        if (track.Scales is { } scales)
+            scale.Add(Sample(scales, fraction), weight, isRotation: false);
+    }
+
+    /// <summary>Lays what was added since the last call over the layers below.</summary>
+    public void EndLayer()
+    {
+        position.EndLayer(isRotation: false);
+        rotation.EndLayer(isRotation: true);
+        scale.EndLayer(isRotation: false);
+    }
+
+    /// <summary>Writes to the node what a clip has moved.</summary>
+    public void Apply()
+    {
+        if (position.Written)
+            node.LocalPosition = position.Value.AsVector3();
+        if (rotation.Written)
+            node.LocalRotation = rotation.Value.AsQuaternion();
+        if (scale.Written)
+            node.LocalScale = scale.Value.AsVector3();
+        position.Written = rotation.Written = scale.Written = false;
+    }
+
+    static Vector4 Sample(Vector3[] keys, float fraction)
+    {
+        var (index, rate) = Place(keys.Length, fraction);
+        return (rate == 0 ? keys[index] : Vector3.Lerp(keys[index], keys[index + 1], rate)).AsVector4();
+    }
+
+    static Vector4 Sample(Quaternion[] keys, float fraction)
+    {
+        var (index, rate) = Place(keys.Length, fraction);
+        return rate == 0 ? keys[index].AsVector4() : Blend(keys[index].AsVector4(), keys[index + 1].AsVector4(), rate, isRotation: true);
+    }
+
+    static (int Index, float Rate) Place(int keys, float fraction)
+    {
+        float place = fraction * (keys - 1);
+        return ((int)place, place - (int)place);
+    }
+
+    static Vector4 Blend(Vector4 from, Vector4 to, float rate, bool isRotation) =>
+        isRotation ? Vector4.Normalize(Vector4.Lerp(from, Vector4.Dot(from, to) < 0 ? -to : to, rate)) : Vector4.Lerp(from, to, rate);
+}

@@ -1,0 +1,26 @@
+namespace Zelko.Engine;
+
+/// <summary>Marks the part of a scene in which paths are found. Its grid is baked from the colliders when the scene starts.</summary>
+[Order(-100)]
+public sealed class NavigationArea : Component
+{
+    /// <summary>The corners of the area in x and z.</summary>
+    public Vector2 Min = new(-50), Max = new(50);
+
+    /// <summary>The layers that are walked on.</summary>
+    public int FloorLayers = Physics.AllLayers;
+
+    /// <summary>The layers that are walked round.</summary>
+    public int ObstacleLayers;
+
+    /// <summary>The steepest floor that is walked on, in degrees.</summary>
+    public float SlopeLimit = 30;
+
+    NavigationGrid? grid;
+
+    internal NavigationGrid Grid => grid ??= new(this);
+
+    protected override void OnEnable() => Single<NavigationArea>.Current = this;
+
+    protected override void OnStart() => grid ??= new(this);
+}

@@ -1,0 +1,50 @@
+namespace Zelko.Engine;
+
+/// <summary>All that is sounding and all who listen.</summary>
+sealed class SoundStage
+{
+    double lastStep;
+
+    public List<Voice> Voices { get; } = [];
+
+    public List<Listener> Listeners { get; } = [];
+
+    public Voice Start(SoundSource source, SoundClip clip, bool oneShot, float volume)
+    {
+        var voice = new Voice(source, clip, oneShot, volume);
+        Voices.Add(voice);
+        return voice;
+    }
+
+    public void SetPaused(SoundSource source, bool paused)
+    {
+        foreach (var voice in Voices)
+            if (voice.Source == source)
+                voice.Paused = paused;
+    }
+
+    public void End(SoundSource source)
+    {
+        foreach (var voice in Voices)
+            if (voice.Source == source)
+                voice.End();
+    }
+
+    /// <summary>Moves the voices on by the real time since the last frame; comes first, so that a new voice begins at its start.</summary>
+    public void Advance()
+    {
+        float seconds = (float)(Clock.ExactReal - lastStep);
+        lastStep = Clock.ExactReal;
+        foreach (var voice in Voices)
+            voice.Advance(seconds);
+        Voices.RemoveAll(voice => voice.Over);
+    }
+
+    /// <summary>Works out how loud each voice is and from which side it comes.</summary>
+    public void Listen()
+    {
+        var ears = Listener.Active?.Node;
+        foreach (var voice in Voices)
+            voice.HearFrom(ears);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Zelko.Engine;
+
+/// <summary>One clip that is sounding, with all that the sound device needs to know of it.</summary>
+sealed class Voice(SoundSource source, SoundClip clip, bool oneShot, float ownVolume)
+{
+    // Even a sound straight from one side keeps some of itself in the other ear.
+    const float WidestPan = 0.7f;
+
+    public SoundSource Source => source;
+
+    public SoundClip Clip => clip;
+
+    public bool Loops => !oneShot && source.Loop;
+
+    /// <summary>A one-shot keeps the pitch with which it began.</summary>
+    public float Pitch { get; private set; } = source.Pitch;
+
+    public float Time { get; private set; }
+
+    /// <summary>Counts the jumps of the play position, so that the device can follow them.</summary>
+    public int Seeks { get; private set; }
+
+    public bool Paused { get; set; }
+
+    public bool Over { get; private set; }
+
+    /// <summary>The volume at the listener.</summary>
+    public float Gain { get; private set; }
+
+    /// <summary>-1 left to 1 right.</summary>
+    public float Pan { get; private set; }
+
+    public void Seek(float seconds)
+    {
+        seconds = Math.Clamp(seconds, 0, clip.Length);
+        if (seconds != Time)
+            (Time, Seeks) = (seconds, Seeks + 1);
+    }
+
+    public void End() => Over = true;
+
+    public void Advance(float seconds)
+    {
+        if (!oneShot)
+            Pitch = source.Pitch;
+        if (Paused)
+        {
+            Over |= !source.Alive;
+            return;
+        }
+
+        Time += seconds * Pitch;
+        if (Loops)
+            Time = Maths.Repeat(Time, clip.Length);
+        else
+            Over |= Time >= clip.Length;
+    }
+
+    public void HearFrom(SceneNode? ears)
+    {
+        (Gain, Pan) = (source.Volume * ownVolume, 0);
+        if (!source.Positional || ears == null)
+            return;
+        var way = source.Node.Position - ears.Position;
+        float distance = Math.Max(way.Length(), source.FullDistance);
+        Gain *= source.FullDistance / distance * (1 - Maths.Rate(source.SilentDistance / 2, source.SilentDistance, distance));
+        Pan = WidestPan * Vector3.Dot(way, ears.Right) / distance;
+    }
+}
