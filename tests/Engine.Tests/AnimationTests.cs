@@ -1,0 +1,94 @@
+namespace Zelko.Tests;
+
+public class AnimationTests : EngineTest
+{
+    class Ear : Component
+    {
+        public int Steps;
+
+        void Footstep(int count) => Steps += count;
+    }
+
+    readonly Animation animation;
+    readonly SceneNode legs;
+    readonly SceneNode arms;
+
+    public AnimationTests()
+    {
+        animation = new SceneNode("model").Add<Animation>();
+        (legs, arms) = (new("legs", animation.Node), new("arms", animation.Node));
+        animation.Add(Still("idle", 1)).Add(Still("run", 3)).Add(Still("shoot", 9));
+        animation.Add(new("slide", 1, new ClipTrack("legs", [Vector3.Zero, Vector3.UnitX])) { Events = [new(0, "Footstep", 1), new(1, "Footstep", 10)] });
+    }
+
+    static Clip Still(string name, float x) =>
+        new(name, 1, new("legs", [new(x, 0, 0)]), new("arms", [new(x, 0, 0)]), new("missing", [Vector3.One])) { Wrap = WrapMode.Loop };
+
+    [Fact]
+    public void ACrossFadeBlendsAndThenStopsTheOldClip()
+    {
+        animation.Play();
+        animation.CrossFade("run", 1);
+        StepSeconds(0.5f);
+        Assert.Equal(2, legs.LocalPosition.X, 0.01f);
+        StepSeconds(0.6f);
+        Assert.Equal(3, legs.LocalPosition.X);
+        Assert.False(animation.IsPlaying("idle"));
+    }
+
+    [Fact]
+    public void AHigherLayerCoversOnlyItsMixingBonesByItsWeight()
+    {
+        animation["run"].Layer = -1;
+        animation["shoot"].AddMixingBone(arms);
+        animation.Play("run");
+        animation.Play("shoot");
+        Step();
+        Assert.Equal((3, 9), (legs.LocalPosition.X, arms.LocalPosition.X));
+
+        animation["shoot"].Weight = 0.5f;
+        Step();
+        Assert.Equal(6, arms.LocalPosition.X);
+    }
+
+    [Theory]
+    [InlineData(WrapMode.Default, 1, 1, false, 11)]
+    [InlineData(WrapMode.Once, -1, 0, false, 11)]
+    [InlineData(WrapMode.HoldLast, 1, 1, true, 11)]
+    [InlineData(WrapMode.Loop, 1, 0.25f, true, 33)]
+    [InlineData(WrapMode.PingPong, 1, 0.25f, true, 12)]
+    [InlineData(WrapMode.Loop, 0, 0, true, 0)]
+    public void EachWrapModeEndsInItsPoseAndFiresEachEventOnce(WrapMode wrap, float speed, float pose, bool playing, int steps)
+    {
+        var ear = animation.Node.Add<Ear>();
+        var state = animation["slide"];
+        (state.Wrap, state.Speed, state.Time) = (wrap, speed, speed < 0 ? 1 : 0);
+        animation.Play("slide");
+        StepSeconds(2.25f);
+        Assert.Equal(pose, legs.LocalPosition.X, 0.001f);
+        Assert.Equal((playing, steps), (animation.IsPlaying("slide"), ear.Steps));
+    }
+
+    [Fact]
+    public void AMissingClipDoesNotPlayAndStopsNothing()
+    {
+        animation.Play("idle");
+        Assert.False(animation.Play("fly"));
+        Assert.Equal(0, animation["fly"].Length);
+        Assert.True(animation.IsPlaying("idle"));
+    }
+
+    [Fact]
+    public void ACopyMovesItsOwnNodesAndStartsAnewOnEachActivation()
+    {
+        (animation.DefaultClip, animation.PlaysByItself) = ("slide", true);
+        var copy = animation.Node.Copy();
+        StepSeconds(0.5f);
+        Assert.Equal(0.5f, copy.Find("legs")!.LocalPosition.X, 0.01f);
+        Assert.Equal(0, legs.LocalPosition.X);
+
+        copy.Active = false;
+        copy.Active = true;
+        Assert.Equal(0, copy.Find("legs")!.LocalPosition.X);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Zelko.Tests;
+
+public class MachineTests : EngineTest
+{
+    [Fact]
+    public void SettingsSurviveARestart()
+    {
+        Settings.Set("MusicOff", 1);
+        Restart();
+        Assert.Equal(1, Settings.Int("MusicOff"));
+    }
+
+    [Theory]
+    [InlineData("{\"MusicOff\": ")]
+    [InlineData("[1]")]
+    public void BrokenSettingsAreSetAsideWithOneWarning(string text)
+    {
+        File.WriteAllText(Path.Combine(SaveFolder, "settings.json"), text);
+        Assert.Equal((0, 5), (Settings.Int("MusicOff"), Settings.Int("Other", 5)));
+        Assert.Single(Warnings);
+        Assert.Equal(text, File.ReadAllText(Path.Combine(SaveFolder, "settings.json.damaged")));
+    }
+
+    [Fact]
+    public void AMissingResourceIsNullWithOneLineAndNoPathLeavesTheFolder()
+    {
+        Folders.Resources = Directory.CreateDirectory(Path.Combine(SaveFolder, "Resources")).FullName;
+        File.WriteAllText(Path.Combine(Folders.Resources, "Table.txt"), "rows\n");
+        File.WriteAllText(Path.Combine(SaveFolder, "secret.txt"), "");
+
+        Assert.Equal("rows\n", Resources.Text("Table"));
+        Assert.All(new object?[] { Resources.Text("table"), Resources.Any("table"), Resources.Sound("Table"), Resources.Text("../secret") }, Assert.Null);
+        Assert.Single(Warnings, warning => warning.Contains("\"table\""));
+    }
+
+    [Fact]
+    public void TheBrowserOpensNothingButWebAddresses() => Assert.False(Browser.Open("file:///bin/sh"));
+
+    [Fact]
+    public void AClickShorterThanAFrameIsSeenAsAWholeTouch()
+    {
+        Input.Feed.PointAt(new(30, 40));
+        Input.Feed.Tap(Key.MouseLeft);
+        Step();
+        Assert.True(Input.Down(Key.MouseLeft));
+        Assert.Equal([new(0, TouchPhase.Began, new(30, 40), Vector2.Zero)], Input.Touches.ToArray());
+        Step();
+        Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
+        Step();
+        Assert.True(Input.Touches.IsEmpty);
+    }
+
+    [Fact]
+    public void ATextEntryTakesTheKeyboardAndErasesWholeCharacters()
+    {
+        var entry = TextEntry.Open("Rex");
+        Input.Feed.Type("🦖");
+        Input.Feed.Tap(Key.Backspace);
+        Input.Feed.Tap(Key.Enter);
+        Step();
+        Assert.Equal(("Rex", true, false), (entry.Text, entry.Done, entry.Active));
+        Assert.False(Input.Down(Key.Enter));
+    }
+
+    [Fact]
+    public void SoundsRunOnRealTimeWithoutADevice()
+    {
+        var source = new SceneNode("horn").Add(new SoundSource { Clip = new("horn", 2), Pitch = 2 });
+        Clock.Scale = 0;
+        source.Play();
+        StepSeconds(0.5f);
+        source.Pause();
+        StepSeconds(3);
+        source.Play();
+        Assert.Equal(1, source.Time, 0.01f);
+        StepSeconds(0.55f);
+        Assert.False(source.IsPlaying);
+    }
+}
