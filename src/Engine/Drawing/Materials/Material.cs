@@ -14,7 +14,7 @@ public sealed class Material(Shader shader) : IResource
     public Vector2 TextureScale = Vector2.One;
 
     /// <summary>Solids of a lower queue are drawn first. What hides much (actors, props) should go before the ground.</summary>
-    public int Queue;
+    public int Queue = shader.Queue;
 
     /// <summary>A copy that can be changed by itself.</summary>
     public Material(Material other) : this(other.Shader)

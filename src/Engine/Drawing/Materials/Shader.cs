@@ -26,8 +26,16 @@ public sealed class Shader(string name, string source, Surface surface = Surface
     public string Source => source;
     public Surface Surface => surface;
 
+    /// <summary>The queue that its materials begin with.</summary>
+    public int Queue { get; set; }
+
     /// <summary>The values of the properties that a material has not set; any other is zero.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = new() { [Material.ColorName] = Vector4.One };
+
+    /// <summary>Shared by all renderers that have no material.</summary>
+    internal Material PlainMaterial => field ??= new(this);
+
+    internal bool TakesShadows { get; } = source.Contains("sunAt(");
 
     /// <summary>One of the engine's shaders, or null.</summary>
     public static Shader? Find(string name) => Shaders.All.FirstOrDefault(shader => shader.Name == name);

@@ -10,7 +10,7 @@ public static class Shaders
     /// Creatures, hunters and what they carry: as <see cref="Lit"/>, with an edge light and the point lights. "_Tint" adds light
     /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says.
     /// </summary>
-    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR");
+    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(-1);
 
     /// <summary>Ice that one can look into: lit, as opaque as the alpha of "_Color".</summary>
     public static readonly Shader Glass = Make("Glass", "Lit", Surface.Glass, "GLASS").With(Material.ColorName, new(1, 1, 1, 0.42f));
@@ -19,7 +19,7 @@ public static class Shaders
     public static readonly Shader Ghost = Make("Ghost", "Ghost", Surface.Glass).With("_AtmoColor", Colors.Hex(0xa868f0));
 
     /// <summary>Mountains and clouds: vertex colours without light or fog. Glossy faces (moon, stars) ignore "_Color".</summary>
-    public static readonly Shader Backdrop = Make("Backdrop", "Backdrop", Surface.Solid);
+    public static readonly Shader Backdrop = Make("Backdrop", "Backdrop", Surface.Solid).InQueue(100);
 
     /// <summary>Signs in the world: vertex colour with its alpha, hidden by what stands before it.</summary>
     public static readonly Shader Unlit = Make("Unlit", "Unlit", Surface.Sheet);
@@ -39,16 +39,29 @@ public static class Shaders
         .With("_ColorB", Colors.Black)
         .With("_Rect", new(-1, -1, 1, 1));
 
+    internal static readonly Shader Sky = Make("Sky", "Sky", Surface.Sheet);
+    internal static readonly Shader Depth = Make("Depth", "Depth", Surface.Solid);
+    internal static readonly Shader Motes = Make("Motes", "Motes", Surface.Solid).InQueue(50);
+    internal static readonly Shader Plume = Make("Plume", "Plume", Surface.Glass);
+    internal static readonly Shader FacetedParticles = Make("FacetedParticles", "Finished", Surface.Solid, "FACETED");
+    internal static readonly Shader SmoothParticles = Make("SmoothParticles", "Finished", Surface.Sheet);
+
     internal static readonly Shader[] All =
         [Lit, Actor, Glass, Ghost, Backdrop, Unlit, Additive, Sprite, GreySprite, RenderedSprite, Text, ClippedText];
 
-    internal static Shader Make(string name, string file, Surface surface, params string[] switches) =>
+    static Shader Make(string name, string file, Surface surface, params string[] switches) =>
         new(name, string.Concat(switches.Select(word => $"#define {word}\n")) + ReadSource(file), surface);
 
     internal static string ReadSource(string file)
     {
         using var reader = new StreamReader(typeof(Shaders).Assembly.GetManifestResourceStream(file + ".glsl")!);
         return reader.ReadToEnd();
+    }
+
+    static Shader InQueue(this Shader shader, int queue)
+    {
+        shader.Queue = queue;
+        return shader;
     }
 
     static Shader With(this Shader shader, string property, Vector4 value)

@@ -31,6 +31,8 @@ public abstract class Renderer : Component
     /// <summary>What draws a renderer that has no material.</summary>
     protected internal virtual Shader DefaultShader => Shaders.Lit;
 
+    internal Material MaterialInUse => material ?? DefaultShader.PlainMaterial;
+
     /// <summary>A subclass that overrides this calls it too, or is never drawn.</summary>
     protected override void OnEnable() => Single<Scenery>.Instance.Show(this);
 

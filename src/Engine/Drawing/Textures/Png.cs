@@ -6,7 +6,7 @@ namespace Zelko.Engine;
 /// <summary>Picture files, through the window library's codec, which needs no window.</summary>
 static unsafe class Png
 {
-    static Png() => Raylib.SetTraceLogLevel(TraceLogLevel.None);
+    static Png() => LibraryLog.Listen();
 
     static ReadOnlySpan<byte> FileType => ".png\0"u8;
 

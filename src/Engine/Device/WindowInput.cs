@@ -1,0 +1,86 @@
+using Raylib_cs;
+
+namespace Zelko.Engine;
+
+/// <summary>Carries keyboard and mouse from the window into the input feed, and the cursor's lock back to the window.</summary>
+sealed class WindowInput
+{
+    // Locking makes the pointer jump, which must not turn the camera.
+    const int FramesAfterLocking = 2;
+
+    static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
+
+    static readonly (Key Key, MouseButton Button)[] Buttons =
+        [(Key.MouseLeft, MouseButton.Left), (Key.MouseRight, MouseButton.Right), (Key.MouseMiddle, MouseButton.Middle)];
+
+    // Only changes are passed on, so that the bot can hold keys while nobody touches the keyboard.
+    readonly HashSet<Key> held = [];
+    readonly ShortClicks shortClicks = new();
+    bool focused = true;
+    bool locked;
+    int framesToSkip;
+
+    /// <param name="picture">The part of the window that shows the picture.</param>
+    public void Poll(Rect picture)
+    {
+        FollowLock();
+        foreach (var button in shortClicks.Peek())
+            Set(button, true);
+        Raylib.PollInputEvents();
+
+        if (focused && !Raylib.IsWindowFocused())
+            Input.Feed.LoseFocus();
+        focused = Raylib.IsWindowFocused();
+        PollKeys();
+        PollMouse(picture);
+    }
+
+    void FollowLock()
+    {
+        if (locked == Input.CursorLocked)
+            return;
+
+        locked = Input.CursorLocked;
+        framesToSkip = FramesAfterLocking;
+        if (locked)
+            Raylib.DisableCursor();
+        else
+            Raylib.EnableCursor();
+    }
+
+    void PollKeys()
+    {
+        // The queue also knows the keys that were let go again within the frame.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+            if (Keys.Contains((Key)pressed))
+                Set((Key)pressed, true);
+
+        if (Raylib.IsKeyPressedRepeat(KeyboardKey.Backspace))
+            Set(Key.Backspace, false);
+        foreach (var key in Keys)
+            Set(key, Raylib.IsKeyDown((KeyboardKey)key));
+
+        for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+            Input.Feed.Type(char.ConvertFromUtf32(typed));
+    }
+
+    void PollMouse(Rect picture)
+    {
+        foreach (var (key, button) in Buttons)
+            Set(key, Raylib.IsMouseButtonDown(button));
+
+        var inPicture = (Raylib.GetMousePosition() - picture.Min) / picture.Size;
+        Input.Feed.PointAt(inPicture with { Y = 1 - inPicture.Y } * Screen.Size);
+        Input.Feed.TurnWheel(Raylib.GetMouseWheelMove());
+        if (framesToSkip > 0)
+            framesToSkip--;
+        else
+            Input.Feed.MoveMouse(Raylib.GetMouseDelta() * new Vector2(1, -1));
+    }
+
+    void Set(Key key, bool down)
+    {
+        if (down ? held.Add(key) : held.Remove(key))
+            Input.Feed.Set(key, down);
+    }
+}

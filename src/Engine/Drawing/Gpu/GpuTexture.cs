@@ -1,0 +1,83 @@
+using Raylib_cs;
+
+namespace Zelko.Engine;
+
+/// <summary>A texture on the graphics card; for a render texture also the framebuffer that draws into it.</summary>
+sealed unsafe class GpuTexture : IDisposable
+{
+    const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
+    int version = -1;
+
+    public uint Id { get; private set; }
+    public uint Framebuffer { get; private set; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    public GpuTexture Refreshed(Texture texture)
+    {
+        if (version == texture.Version)
+            return this;
+
+        version = texture.Version;
+        Dispose();
+        if (texture is RenderTexture target)
+            MakeTarget(target);
+        else
+            Upload(texture);
+
+        int wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        return this;
+    }
+
+    /// <summary>What was drawn into it, made opaque.</summary>
+    public Texture Read()
+    {
+        var data = Rlgl.ReadTexturePixels(Id, Width, Height, Format);
+        var pixels = new ReadOnlySpan<Bytes4>(data, Width * Height).ToArray();
+        Raylib.MemFree(data);
+        foreach (ref var pixel in pixels.AsSpan())
+            pixel.W = byte.MaxValue;
+        return new(Width, Height, pixels);
+    }
+
+    public void Dispose()
+    {
+        if (Framebuffer != 0)
+            Rlgl.UnloadFramebuffer(Framebuffer);
+        if (Id != 0)
+            Rlgl.UnloadTexture(Id);
+        (Id, Framebuffer) = (0, 0);
+    }
+
+    void MakeTarget(RenderTexture target)
+    {
+        uint before = Rlgl.GetActiveFramebuffer();
+        (Width, Height) = (target.PixelWidth * target.Oversampling, target.PixelHeight * target.Oversampling);
+        Id = Rlgl.LoadTexture(null, Width, Height, Format, 1);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+
+        Framebuffer = Rlgl.LoadFramebuffer();
+        uint depth = Rlgl.LoadTextureDepth(Width, Height, true);
+        Rlgl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.EnableFramebuffer(before);
+    }
+
+    // Premultiplied pixels blend with their neighbours without dark fringes.
+    void Upload(Texture texture)
+    {
+        (Width, Height) = (texture.PixelWidth, texture.PixelHeight);
+        var pixels = Array.ConvertAll(texture.Pixels, pixel =>
+            new Bytes4((byte)(pixel.X * pixel.W / 255), (byte)(pixel.Y * pixel.W / 255), (byte)(pixel.Z * pixel.W / 255), pixel.W));
+        fixed (Bytes4* data = pixels)
+            Id = Rlgl.LoadTexture(data, Width, Height, Format, 1);
+
+        int levels;
+        Rlgl.GenTextureMipmaps(Id, Width, Height, Format, &levels);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+    }
+}

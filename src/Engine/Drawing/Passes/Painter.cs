@@ -1,0 +1,121 @@
+namespace Zelko.Engine;
+
+/// <summary>Draws a frame: every camera in its turn, then the developers' controls.</summary>
+sealed class Painter
+{
+    // A point light is given as a lamp is; a pool of light on the ground turns garish above a half.
+    const float LampStrength = 0.35f;
+    const float LampRadius = 0.6f;
+
+    static readonly Comparison<Camera> ByTurn =
+        (a, b) => (a.Target is null, a.Depth, a.Rank).CompareTo((b.Target is null, b.Depth, b.Rank));
+
+    readonly Gpu gpu = new();
+    readonly View view = new();
+    readonly ShadowPass shadows;
+    readonly WorldPass world;
+    readonly FlatPass flats;
+    readonly ToolPass tools;
+    bool depthIsUsed;
+
+    public Painter(int shadowSize)
+    {
+        var stream = new TriangleStream(gpu);
+        var batch = new FlatBatch(gpu, stream, view);
+        shadows = new(gpu, shadowSize);
+        world = new(gpu, batch, view);
+        flats = new(gpu, batch, view);
+        tools = new(gpu, batch, view);
+    }
+
+    /// <summary>How many triangles the last frame sent.</summary>
+    public int Triangles => gpu.Triangles;
+
+    /// <summary>Draws into a part of a framebuffer, and leaves the rest of it black.</summary>
+    public void Draw(uint framebuffer, Rect viewport)
+    {
+        Visuals.Advance();
+        gpu.FreeOrphans();
+        gpu.Triangles = 0;
+        Gl.DrawInto(framebuffer, viewport);
+        gpu.Gl.Clear(Colors.Black);
+        depthIsUsed = false;
+
+        var cameras = Single<Scenery>.Instance.Cameras;
+        cameras.Sort(ByTurn);
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Target is { } target)
+                DrawIntoTexture(cameras[i], gpu.CopyOf(target));
+            else
+                Draw(cameras[i], framebuffer, viewport);
+        }
+
+        Gl.DrawInto(framebuffer, viewport);
+        tools.DrawGui();
+    }
+
+    /// <summary>Draws a frame of its own and gives it as a picture.</summary>
+    public Texture Photograph(RenderTexture film)
+    {
+        var target = gpu.CopyOf(film);
+        Draw(target.Framebuffer, new(0, 0, target.Width, target.Height));
+        return target.Read();
+    }
+
+    void DrawIntoTexture(Camera camera, GpuTexture target)
+    {
+        var viewport = new Rect(0, 0, target.Width, target.Height);
+        Gl.DrawInto(target.Framebuffer, viewport);
+        gpu.Gl.Clear(Colors.Clear);
+        Draw(camera, target.Framebuffer, viewport);
+        depthIsUsed = false;
+    }
+
+    void Draw(Camera camera, uint framebuffer, Rect viewport)
+    {
+        view.LookThrough(camera, viewport);
+        if (!camera.Orthographic)
+        {
+            OfferLamps();
+            shadows.Draw(view);
+        }
+
+        Gl.DrawInto(framebuffer, viewport);
+        Clear(camera);
+        if (camera.Orthographic)
+            flats.Draw();
+        else
+            DrawWorld(camera);
+        depthIsUsed = true;
+    }
+
+    void Clear(Camera camera)
+    {
+        if (camera.Clear == Clearing.Color)
+        {
+            gpu.Gl.Cut(view.Viewport.Min == Vector2.Zero ? null : view.Viewport);
+            gpu.Gl.Clear(camera.Background);
+            gpu.Gl.Cut(null);
+        }
+        else if (depthIsUsed && !camera.Orthographic)
+            gpu.Gl.Clear(null);
+    }
+
+    void DrawWorld(Camera camera)
+    {
+        world.DrawSolids();
+        if (camera.Clear == Clearing.Sky)
+            world.DrawSky();
+        world.DrawBlended();
+        if (camera == Camera.Main)
+            tools.DrawGizmos();
+    }
+
+    void OfferLamps()
+    {
+        foreach (var lamp in Single<Scenery>.Instance.Lights)
+            if (view.Sees(lamp.Node.Layer) && lamp.Range > 0)
+                view.Lights.Offer(new(lamp.Node.Position, lamp.Range * LampRadius, lamp.Color.AsVector3() * lamp.Intensity * LampStrength));
+    }
+}

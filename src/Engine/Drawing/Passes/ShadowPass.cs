@@ -1,0 +1,103 @@
+using Raylib_cs;
+
+namespace Zelko.Engine;
+
+/// <summary>Draws the sun's shadow map. What stands still is drawn once into a kept map, which each frame starts from.</summary>
+sealed class ShadowPass(Gpu gpu, int size)
+{
+    const float DepthPerReach = 1.45f;
+
+    // The map's rim stays empty, so that all beyond it reads as sunlit.
+    const int Rim = 2;
+
+    readonly (uint Framebuffer, uint Texture) kept = MakeMap(size);
+    readonly (uint Framebuffer, uint Texture) whole = MakeMap(size);
+    readonly Material depth = new(Shaders.Depth);
+    readonly View sun = new();
+    readonly List<MeshRenderer> still = [];
+    readonly List<MeshRenderer> moving = [];
+    int keptSignature;
+
+    /// <summary>Draws the map for a view and tells the view of it; where nothing casts a shadow there is none.</summary>
+    public void Draw(View view)
+    {
+        if (view.Air.ShadowReach <= 0)
+            return;
+
+        float reach = view.Air.ShadowReach;
+        sun.Project(Projections.View(view.Air.ShadowCenter, Maths.Look(-view.Sun))
+            * Projections.Orthographic(new(reach), -reach * DepthPerReach, reach * DepthPerReach));
+        int signature = GatherCasters(view);
+        if (still.Count + moving.Count == 0)
+            return;
+
+        if (signature != keptSignature)
+            DrawKeptMap(signature);
+        if (moving.Count > 0)
+        {
+            Gl.CopyDepth(kept.Framebuffer, whole.Framebuffer, size);
+            DrawCasters(moving, whole.Framebuffer);
+        }
+
+        Gl.BindTexture(GpuProgram.ShadowSlot, moving.Count > 0 ? whole.Texture : kept.Texture);
+        view.ShadowMatrix = sun.ViewProjection;
+        view.ShadowSize = size;
+    }
+
+    /// <summary>Gives a number that changes when the sun or anything still does.</summary>
+    int GatherCasters(View view)
+    {
+        still.Clear();
+        moving.Clear();
+        int signature = sun.ViewProjection.GetHashCode();
+        foreach (var renderer in Single<Scenery>.Instance.Renderers)
+        {
+            if (renderer is not MeshRenderer { Shadows: not Shadows.None, Mesh: { } mesh } caster || !view.Sees(caster.Node.Layer))
+                continue;
+
+            var bounds = caster.Bounds;
+            if (!sun.Sees(bounds) || caster.SharedMaterial is { Color.W: < 0.5f } or { Shader.Surface: not Surface.Solid })
+                continue;
+
+            if (caster.Shadows == Shadows.Still)
+            {
+                still.Add(caster);
+                signature += HashCode.Combine(mesh, mesh.Version, bounds);
+            }
+            else if (view.Sees(WithShadow(bounds, view)))
+                moving.Add(caster);
+        }
+        return signature;
+    }
+
+    static Bounds WithShadow(Bounds bounds, View view)
+    {
+        const float LowestSun = 0.2f;
+        var fall = -view.Sun * MathF.Max(bounds.Size.Y, bounds.Max.Y - view.Air.ShadowCenter.Y) / MathF.Max(view.Sun.Y, LowestSun);
+        return bounds.Including(new Bounds(bounds.Min + fall, bounds.Max + fall));
+    }
+
+    void DrawKeptMap(int signature)
+    {
+        keptSignature = signature;
+        Rlgl.EnableFramebuffer(kept.Framebuffer);
+        gpu.Gl.Clear(null);
+        DrawCasters(still, kept.Framebuffer);
+    }
+
+    void DrawCasters(List<MeshRenderer> casters, uint framebuffer)
+    {
+        Gl.DrawInto(framebuffer, new(0, 0, size, size));
+        gpu.Gl.Cut(new(Rim, Rim, size - 2 * Rim, size - 2 * Rim));
+        foreach (var caster in casters)
+            gpu.Draw(sun, caster, caster.FarMesh ?? caster.Mesh!, depth, DrawMode.DepthOnly);
+        gpu.Gl.Cut(null);
+    }
+
+    static (uint Framebuffer, uint Texture) MakeMap(int size)
+    {
+        var map = (Framebuffer: Rlgl.LoadFramebuffer(), Texture: Rlgl.LoadTextureDepth(size, size, false));
+        Rlgl.FramebufferAttach(map.Framebuffer, map.Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        return map;
+    }
+}

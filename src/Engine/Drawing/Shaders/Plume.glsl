@@ -1,0 +1,27 @@
+// Balls that rise, swell and thin out, over and over. data: the ball's place in the cycle and its angle round the column.
+
+flat VARYING vec4 paint;
+
+#ifdef VERTEX
+uniform vec4 _Column;   // height, size, cycles per second, opacity
+uniform vec4 _Wind, _Young, _Old;
+
+void main()
+{
+    float life = fract(data.x / 255.0 + time * _Column.z);
+    float angle = data.y * 0.0246 + life * 2.0;
+    vec3 middle = vec3(cos(angle) * _Column.y * 0.7, _Column.x * life, sin(angle) * _Column.y * 0.7);
+    middle += _Wind.xyz * _Column.x * life * life * 0.45;
+    float size = _Column.y * (0.35 + life) * smoothstep(0.0, 0.12, life) * (1.0 - smoothstep(0.66, 1.0, life));
+
+    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.86 + 0.16 * normal.y), 1.0) * _Column.w * (1.0 - 0.6 * life);
+    gl_Position = project(vec4(0.0, 0.0, 0.0, 1.0) * toWorld() + middle + position * size);
+}
+#endif
+
+#ifdef FRAGMENT
+void main()
+{
+    pixel = paint;
+}
+#endif
