@@ -24,13 +24,13 @@ sealed class Gpu
     /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
     public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
-        if (renderer is not SkinnedRenderer { Mesh.BindPoses.Length: > 0 } skin)
+        if (renderer is not SkinnedRenderer { Mesh.BindPoses.Length: > 0 and var count } skin)
         {
             Draw(view, mesh, renderer.Node.WorldMatrix, material, mode);
             return;
         }
 
-        var pose = bones.AsSpan(0, Math.Min(skin.Mesh.BindPoses.Length, Mesh.MaxBones));
+        var pose = bones.AsSpan(0, Math.Min(count, Mesh.MaxBones));
         for (int i = 0; i < pose.Length; i++)
             pose[i] = skin.SkinMatrix(i);
         Draw(view, mesh, pose, material, mode, Variant.Skinned);

@@ -6,6 +6,7 @@ namespace Zelko.Engine;
 sealed class ToolPass(Gpu gpu, FlatBatch batch, View view)
 {
     const int TextSize = 20;
+    const int SmallTextSize = 10;
     const float TextMargin = 4;
     const float LineWidthPerDistance = 0.003f;
 
@@ -45,7 +46,8 @@ sealed class ToolPass(Gpu gpu, FlatBatch batch, View view)
         foreach (var (area, fill, text, textColor) in items)
         {
             Raylib.DrawRectangleV(area.Min, area.Size, ToLibrary(fill));
-            Raylib.DrawText(text, (int)(area.X + TextMargin), (int)(area.Y + TextMargin), TextSize, ToLibrary(textColor));
+            int size = area.Height < TextSize ? SmallTextSize : TextSize;
+            Raylib.DrawText(text, (int)(area.X + TextMargin), (int)(area.Y + TextMargin), size, ToLibrary(textColor));
         }
         Rlgl.DrawRenderBatchActive();
         gpu.Gl.Forget();
