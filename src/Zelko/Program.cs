@@ -1,3 +1,34 @@
+using Zelko;
 using Zelko.Content;
 
+const int BadUsage = 2;
+const int NoScreen = 3;
+
+var options = new Options();
+if (options.Read(args) is { } mistake)
+    return Refuse(mistake, BadUsage);
+if (options.Help)
+{
+    Console.WriteLine($"Zelko, a dinosaur hunt.\n{Options.Usage}");
+    return 0;
+}
+
 GameContent.Register();
+Launch.SetUpMachine(options);
+if (Launch.FindUnknown(options) is { } unknown)
+    return Refuse(unknown, BadUsage);
+
+string problem = "";
+using var window = options.NoWindow ? null : Window.Open(Launch.WindowFor(options), out problem);
+if (problem != "")
+    return Refuse(problem, NoScreen);
+
+Launch.OpenFirstScene(options);
+new Session(options, window).Run();
+return options.Seconds != null && Log.Errors > 0 ? 1 : 0;
+
+static int Refuse(string reason, int exitCode)
+{
+    Console.Error.WriteLine(reason);
+    return exitCode;
+}

@@ -1,0 +1,58 @@
+using Zelko.Content;
+
+namespace Zelko;
+
+/// <summary>Turns the options into a machine that is set up and a first scene.</summary>
+static class Launch
+{
+    const string BootScene = "SceneBoot";
+    const string TurntableScene = "Turntable";
+
+    static readonly (int X, int Y) UsualSize = (1280, 720);
+
+    public static void SetUpMachine(Options options)
+    {
+        Log.Written += Log.ToConsole;
+        if (options.Save != null)
+            Folders.Save = options.Save;
+        if (options.Account != null)
+            Folders.Save = Path.Combine(Folders.Save, "accounts", options.Account);
+        LogFile.Open();
+
+        if (options.Seed is { } seed)
+            Chance.Seed(seed);
+        Input.TouchControl = options.Touch;
+        Developer.Mode = options.Developer;
+        var (width, height) = options.Size ?? UsualSize;
+        Screen.SetWindowSize(width, height);
+    }
+
+    /// <summary>One line on the scene, template or clip that the options name and that does not exist, or null.</summary>
+    public static string? FindUnknown(Options options) => options switch
+    {
+        { Scene: { } scene } when !Scenes.Has(scene) => $"unknown scene {scene}; there are {string.Join(", ", Scenes.Names.Order())}",
+        { Template: { } path } when !Resources.Has(path) || Resources.Any(path) is not SceneNode => $"unknown template {path}",
+        { Template: { } path, Clip: { } clip } when Resources.Template(path)!.GetBelow<Animation>()?.Has(clip) != true =>
+            $"the template {path} has no clip {clip}",
+        _ => null,
+    };
+
+    public static WindowOptions WindowFor(Options options)
+    {
+        var (width, height) = options.Size ?? UsualSize;
+        return new("Zelko", width, height, options.Position);
+    }
+
+    public static void OpenFirstScene(Options options)
+    {
+        if (options.Template is { } path)
+        {
+            Scenes.Add(TurntableScene, () => { });
+            Scenes.LoadNow(TurntableScene);
+            Turntable.Show(Resources.Template(path)!, options.Clip);
+            return;
+        }
+
+        Scenes.LoadNow(options.Scene ?? BootScene);
+    }
+}

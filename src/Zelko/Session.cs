@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Zelko;
+
+/// <summary>One run of the program: frame after frame until it ends, with its pictures and its report.</summary>
+sealed class Session(Options options, Window? window)
+{
+    const float SteppedFrame = 1f / 60;
+    const float SecondsBeforeShot = 1;
+    const float SecondsBetweenShots = 1;
+
+    readonly FrameMeter? meter = options.Report == null ? null : new();
+    int shots;
+
+    /// <summary>A run that nobody watches steps the clock itself, so that a seed gives the same pictures on every machine.</summary>
+    bool IsStepped => window == null || options.Shot != null || (options.Shots != null && options.Seconds != null);
+
+    bool IsOver => Loop.QuitAsked || window?.CloseAsked == true
+        || Clock.Real >= (options.Seconds ?? (options.Shot != null ? SecondsBeforeShot : float.MaxValue));
+
+    public void Run()
+    {
+        Action? draw = window == null || (IsStepped && meter == null) ? null : Draw;
+        while (!IsOver)
+        {
+            float seconds = IsStepped ? SteppedFrame : window!.NextFrame();
+            meter?.BeginFrame();
+            Loop.Step(seconds, draw);
+            meter?.EndFrame();
+            if (options.Shots != null && Clock.Real >= (shots + 1) * (options.Every ?? SecondsBetweenShots))
+                Photograph(Path.Combine(options.Shots, $"{++shots:0000}.png"));
+        }
+
+        if (options.Shot != null)
+            Photograph(options.Shot);
+        if (options.Report != null)
+            Save(options.Report, JsonSerializer.SerializeToUtf8Bytes(Report(meter!)));
+        Loop.Close();
+    }
+
+    void Draw()
+    {
+        long began = Stopwatch.GetTimestamp();
+        window!.Draw();
+        meter?.DrewSince(began);
+    }
+
+    void Photograph(string file) => Save(file, window!.Photograph().ToPng());
+
+    static object Report(FrameMeter meter) => new
+    {
+        outcome = "none",
+        seconds = Math.Round(Clock.Time, 2),
+        kills = 0,
+        errors = Log.Errors,
+        frames = meter.Frames,
+        frameMs = meter.FrameMs,
+        logicMs = meter.LogicMs,
+        drawMs = meter.DrawMs,
+        bytesPerFrame = meter.BytesPerFrame,
+        peakMb = Process.GetCurrentProcess().PeakWorkingSet64 >> 20,
+    };
+
+    static void Save(string file, byte[] content)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            File.WriteAllBytes(file, content);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"cannot write {file}: {error.Message}");
+        }
+    }
+}
