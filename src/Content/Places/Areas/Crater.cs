@@ -1,0 +1,132 @@
+namespace Zelko.Content;
+
+/// <summary>The floor of a crater at dusk: violet sand and crust, glowing crystals, and a fall of lava from the north wall.</summary>
+sealed class Crater : Place
+{
+    static readonly Vector3 FallFoot = new(0, 0, 36);
+    static readonly Shades Basalt = new(0x6a5a78, 0xa892a0);
+    static readonly Shades WallRock = new(0x54445f, 0x967a8a);
+    static readonly Shades Turquoise = new(new Paint(Colors.Rgb(0x2aa6b8), Finish.Glow, Pulse: 0.2f), 0x9af8ee);
+    static readonly Shades Amethyst = new(new Paint(Colors.Rgb(0x6a4ac0), Finish.Glow, Pulse: 0.2f), 0xd0b0ff);
+
+    public override string Name => "Lava2";
+    public override (Vector3 West, Vector3 East) Landmarks => (new(-27, 4, 12), new(27, 5, 12));
+    public override Vector3[] Openings { get; } = [new(33, 0, -6), new(-32, 0, -12), new(1, 0, -33)];
+
+    public override Hazard[] Hazards { get; } =
+    [
+        new(HazardKind.Lava, 0, 35, 7), new(HazardKind.Lava, -17, 0, 3.4f), new(HazardKind.Lava, 15.5f, 19, 3),
+        new(HazardKind.Vent, 15, -9, 1.3f), new(HazardKind.Vent, -9, 19, 1.3f),
+    ];
+
+    public override Atmosphere MakeAtmosphere() => new()
+    {
+        SunLight = new(1.2f, 0.9f, 0.84f),
+        SkyLight = new(0.44f, 0.4f, 0.58f),
+        GroundLight = new(0.52f, 0.27f, 0.2f),
+        RimLight = new(0.75f, 0.36f, 0.18f),
+        FogColor = new(0.42f, 0.2f, 0.26f),
+        FogStart = 26,
+        FogEnd = 120,
+        Horizon = Colors.Rgb(0xf9936b),
+        MiddleSky = Colors.Rgb(0xb26084),
+        Zenith = Colors.Rgb(0x332860),
+        GlowDirection = new(-0.1f, 0.2f, 0.97f),
+        GlowColor = Colors.Rgb(0xff7333),
+        GlowStrength = 0.35f,
+        SunDisc = 0,
+    };
+
+    public override void FillAir(SceneNode air)
+    {
+        Volcanic.Sparks(air, 200);
+        air.Drift(MoteShape.Flake, 50, 0.03f, new(0.3f, -0.3f, 0.1f), new(0x6a5a78, 0xb8a8bc));
+        air.Rise(new(0, 0, 32), new(0xb07a90, 0xffb080), new() { Height = 13, Size = 2.2f, Speed = 0.1f, Opacity = 0.18f });
+    }
+
+    public override void Build(Site site)
+    {
+        SetProps(site);
+        Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
+        site.Cliff(
+            angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
+            [(0, 0), (1.2f, 0.36f), (3, 0.42f), (4.2f, 0.74f), (6.5f, 0.8f), (8.5f, 1), (16, 0.9f), (24, 0)],
+            face => WallRock[0.35f + 0.6f * face.Normal.Y + 0.25f * Shaping.Hash(face.Centre)]
+                .Mix(0xff7a3a, 0.55f * Shaping.Step(17, 4, Arena.Apart(face.Centre, FallFoot))));
+        LavaFall(site[Stratum.Props]);
+        site.RopeOffOpenings();
+        LayGround(site);
+        site.Mountains(new(190, 26, 56, new(0x4a3a66, 0x8a5a7a), 0xed8570));
+        site.Clouds(9, 66, 98, new(0x8a4a70, 0xf0907a));
+        site.NightSky(stars: 170, towardMoon: new(-70, 100, 200));
+    }
+
+    protected override float Relief(Vector3 spot) => 0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Shaping.Step(34, 50, Arena.Edge(spot));
+
+    static void SetProps(Site site)
+    {
+        var (low, broad, tall) = (Rocks.Columns(5, 1, 0.9f, 2.8f, Basalt), Rocks.Columns(6, 2, 0.75f, 3.6f, Basalt), Rocks.Columns(7, 1, 1.05f, 3.2f, Basalt));
+        site.Set(low, 8.5f, -2);
+        site.Set(broad, -8, 9, 0.95f);
+        site.Set(tall, 9, 11);
+        site.Set(low, -9, -7, 0.9f);
+        site.Set(broad, 21, 5);
+        site.Set(tall, -20, 17, 1.1f);
+        site.Set(broad, -10, 35, 1.4f);
+        site.Set(tall, 10, 35, 1.5f);
+        site.Set(Rocks.Arch(3, 13, 8.5f, 1.7f, new(WallRock)), 27, 12, yaw: 1.19f, footing: Footing.Archway, sink: 0.3f);
+        site.Set(Rocks.Crystals(3, 9, 7.5f, Turquoise), -27, 12, 1.15f);
+
+        Sculpture[] crystals = [Rocks.Crystals(4, 5, 2, Turquoise), Rocks.Crystals(5, 4, 1.7f, Amethyst)];
+        foreach (var (x, z) in new[] { (-24, 5), (-21, 22), (-29, 19), (24, -18), (17, -22), (-15, -22), (27, 24) })
+            site.Set(crystals[Math.Abs(x) % 2], x, z, site.Dice.Between(0.9f, 1.3f));
+        site.Hedge(30, crystals[0], crystals[1], Rocks.Rock(5, new(1.3f, 1, 1.1f), 40, new(WallRock)));
+        site.Litter(22, Rocks.Crystals(6, 3, 1.3f, Turquoise), Rocks.Crystals(7, 3, 1.2f, Amethyst));
+    }
+
+    // A curtain of glowing strands that follows the wall's ledges; their pulse makes it run.
+    static void LavaFall(Sculpture model)
+    {
+        const int Strands = 11;
+        (float Height, float Out, float HalfWidth)[] course =
+            [(-0.5f, -3.6f, 6.5f), (0.9f, -2.6f, 4.8f), (6.8f, -1.5f, 3.9f), (7.8f, 0.2f, 3.6f), (14, 1.6f, 3), (15.4f, 4, 2.8f), (19, 7, 2.6f), (19, 12, 2.6f)];
+
+        Corner CornerAt(int strand, int step)
+        {
+            float across = 2f * strand / Strands - 1;
+            float bulge = across * across - 1 + (strand % 2 == 0 ? 0.28f : -0.1f);
+            var (height, outward, halfWidth) = course[step];
+            return new(FallFoot + new Vector3(across * halfWidth, height * Noise.Vary(strand, 9, 0.04f), outward + bulge), 0);
+        }
+
+        model.Sheet(Strands + 1, course.Length, CornerAt, (strand, step) =>
+        {
+            float fromMiddle = 2 * (strand + 0.5f) / Strands - 1;
+            return Volcanic.Lava[0.95f - 0.7f * fromMiddle * fromMiddle - 0.4f * Noise.Cell(strand, 5) - 0.15f * Noise.Cell(strand, step)] with { Pulse = 1 };
+        });
+    }
+
+    void LayGround(Site site)
+    {
+        site.Sheet(
+            spot => Heat(spot) > 0.42f && Arena.Edge(spot) < 35 ? Volcanic.Embers[Heat(spot)] : SandAt(spot),
+            step: 1.6f,
+            sinkAt: spot => 0.16f * Shaping.Step(0.15f, 0.4f, Heat(spot)));
+        site.Plates(new(Size: 2.2f, Lift: 0.05f, Depth: 0.26f), (spot, chance) =>
+        {
+            float heat = Heat(spot);
+            bool crusted = heat > 0.04f + 0.06f * chance || Noise.At(spot, 0.12f, 33) > 0.56f + 0.1f * chance;
+            if (!crusted || Arena.Edge(spot) > 36 || Basin(spot) > 0.35f)
+                return null;
+
+            var paint = new Shades(0x6e5e76, 0x88768e)[chance].Mix(0xb8664c, heat * 0.45f);
+            return new(paint, Groove: 0.08f + 0.14f * heat, heat > 0.25f ? Volcanic.Embers[heat * 0.7f] : (Paint?)null);
+        });
+        site.Fleck(1000, pebbles: 0.5f, (spot, chance) => SandAt(spot) * (0.74f + 0.38f * chance));
+    }
+
+    float Heat(Vector3 spot) => Hazards.Max(hazard => hazard.Nearness(spot, 3.5f + hazard.Radius * 0.7f));
+
+    static Paint SandAt(Vector3 spot) =>
+        new Shades(0x8e7a8a, 0xae989a)[Shaping.Step(0.3f, 0.7f, 0.7f * Noise.At(spot, 0.14f) + 0.3f * Noise.At(spot, 0.5f))];
+}

@@ -1,0 +1,132 @@
+namespace Zelko.Content;
+
+/// <summary>A lake of cracked ice between glacier walls, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
+sealed class FrozenLake : Place
+{
+    static readonly Paint Snow = 0xdde8f1;
+    static readonly Stone Ice = new(new(0x4f9cc4, 0xb4e0f0), Snow, CapFrom: 0.6f, Boxiness: 1);
+    static readonly Shades Shard = new(((Paint)0x5fb4dc).Glossy, 0xe8fbff);
+
+    public override string Name => "Ice";
+    public override (Vector3 West, Vector3 East) Landmarks => (new(-19.5f, 3, 17), new(1, 5, 35));
+    public override Vector3[] Openings { get; } = [new(1, 0, 33), new(33, 0, 0), new(-32, 0, 8), new(0, 0, -33)];
+
+    public override Hazard[] Hazards { get; } =
+        [new(HazardKind.IcyWater, -15, 5, 3.8f), new(HazardKind.IcyWater, 14.5f, 15, 4.2f), new(HazardKind.IcyWater, 11, -10, 2.8f)];
+
+    public override Atmosphere MakeAtmosphere() => new()
+    {
+        SunLight = new(1.22f, 1.1f, 0.9f),
+        SkyLight = new(0.36f, 0.47f, 0.62f),
+        GroundLight = new(0.3f, 0.38f, 0.47f),
+        RimLight = new(0.1f, 0.16f, 0.22f),
+        FogColor = new(0.74f, 0.86f, 0.92f),
+        FogStart = 24,
+        FogEnd = 130,
+        Horizon = Colors.Rgb(0xf2f7f4),
+        MiddleSky = Colors.Rgb(0xa8dbef),
+        Zenith = Colors.Rgb(0x3d84cc),
+    };
+
+    public override void FillAir(SceneNode air)
+    {
+        air.Drift(MoteShape.Flake, 130, 0.026f, new(0.8f, -0.5f, 0.4f), new(0xd8f0ff, 0xffffff));
+        air.Smoke(OnGround(Arena.Spot(21.5f, -12), 0.8f));
+    }
+
+    public override void Build(Site site)
+    {
+        SetProps(site);
+        FreezeGiant(site, -19.5f, 17, yaw: 2.45f);
+        foreach (var water in Hazards)
+            OpenWater(site, water);
+        site.Cliff(
+            angle => 9.5f + 7 * Noise.At(Arena.Around(angle), 1.7f, 4, 4),
+            [(0, 0), (0.8f, 0.55f), (2.6f, 0.62f), (3.4f, 1), (7, 1.08f), (15, 0.8f), (22, 0)],
+            face => face.Normal.Y > 0.5f
+                ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Centre)]
+                : new Shades(0x3f8cbc, 0x9cd6ec)[0.045f * face.Centre.Y + 0.5f * Shaping.Hash(face.Centre)]);
+        site.RopeOffOpenings();
+        LayGround(site);
+        site.Mountains(new(200, 30, 70, new(0x5f92c2, 0xa8cce2), 0xe5f2f7) { SnowLine = 38 });
+        site.Clouds(10, 56, 90, new(0xb8d2e6, 0xffffff));
+    }
+
+    protected override float Relief(Vector3 spot) => 0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Shaping.Step(35, 52, Arena.Edge(spot));
+
+    static void SetProps(Site site)
+    {
+        var blocks = Rocks.Boulders(Ice);
+        site.Set(blocks[0], -8, -3);
+        site.Set(blocks[1], 8.5f, 4);
+        site.Set(blocks[1], -7.5f, 17, 1.05f);
+        site.Set(blocks[0], 19.5f, -2, 1.1f);
+        site.Set(blocks[1], -20.5f, -9);
+        site.Set(blocks[0], 7, 24, 1.1f);
+        site.Set(Rocks.Arch(6, 14, 9, 1.8f, Ice), 1, 34.5f, yaw: 0.05f, footing: Footing.Archway, sink: 0.4f);
+        site.Set(Camp.Tent(), 25, -15, 1.25f, yaw: -1.1f, sink: 0);
+        site.Set(Camp.Crates(), 21.5f, -18, 1.1f, yaw: 0.4f, sink: 0);
+        site.Set(Camp.Fire(), 21.5f, -12, sink: 0.05f);
+
+        Sculpture[] shards = [Rocks.Crystals(21, 6, 4.6f, Shard), Rocks.Crystals(22, 5, 3, Shard)];
+        foreach (var (x, z) in new[] { (-25, -3), (27, 9), (-26, 27), (19, 27), (-14, -27), (28, -24) })
+            site.Set(shards[Math.Abs(x) % 2], x, z, site.Dice.Between(0.9f, 1.3f));
+        site.Litter(24, Rocks.Small(Ice));
+    }
+
+    static void FreezeGiant(Site site, float x, float z, float yaw)
+    {
+        var clear = new Shades(0x8fd0ea, 0xe4f8ff);
+        var block = Lumps.Melt(
+            80,
+            0.4f,
+            clear.Weathered,
+            Lumps.Block(new(0, 1.4f, -2.6f), new(0.2f, 1.6f, 1.6f), 2.7f, 2.3f, 2.4f, 1, 0.4f),
+            Lumps.Block(new(0.1f, 3.2f, 2), new(0, 3.6f, 3.4f), 1.9f, 2.1f, 4.2f, 1, 0.5f));
+        var bones = new Sculpture();
+        bones.Repainted(face => face.Paint.Mix(0x6a4a3a, 0.55f), () =>
+        {
+            bones.Add(Bones.Ribs(5, 6, 2.8f), Site.Placement(new(0, 0, -1), yaw: MathF.PI));
+            bones.Add(Bones.Skull(), Matrix4x4.CreateRotationX(-0.35f) * Site.Placement(new(0, 2.3f, 3), 0.95f));
+        });
+
+        var placement = Site.Placement(site.Place.OnGround(Arena.Spot(x, z)), 1.2f, yaw);
+        site[Stratum.Props].Add(bones, placement);
+        site[Stratum.Glass].Add(block, placement);
+        site[Stratum.Cover].Add(block, placement);
+        site.Block(Outlines.Enclosing([.. block.Faces.Select(face => Vector3.Transform(face.C.Position, placement))], -yaw));
+    }
+
+    static void OpenWater(Site site, Hazard water)
+    {
+        site.Pool(water, new(((Paint)0x2f7ca0).Glossy, 0x123f5c));
+        int floes = (int)(water.Radius * 2.5f);
+        for (int i = 0; i < floes; i++)
+        {
+            var centre = water.Centre + Arena.Around(i * 2.4f, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
+            var top = Outlines.Round(centre, 0.3f + 0.45f * Shaping.Hash(centre), 5, i).Raised(Terrain.PoolLevel + 0.08f);
+            site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
+        }
+    }
+
+    void LayGround(Site site)
+    {
+        // A drift changes its colour before it rises through the ice, or dark slivers would line it.
+        site.Sheet(
+            spot => Drift(spot) > 0.01f ? new Shades(0xb9cfe2, 0xd9e4ee)[Noise.At(spot, 0.17f)] : 0x2f7ea6,
+            step: 1.7f,
+            sinkAt: spot => 0.16f - 0.26f * Shaping.Step(0.22f, 0.8f, Drift(spot)));
+        site.Plates(new(Size: 3.2f, Lift: 0, Depth: 0.17f), (spot, chance) => Arena.Edge(spot) > 36 || Basin(spot) > 0.3f
+            ? null
+            : new(new Shades(0x62a8c6, 0x98d0e0)[0.6f * chance + 0.4f * Noise.At(spot, 0.12f)], Groove: 0.08f));
+        site.Fleck(800, pebbles: 0.15f, (spot, chance) => Drift(spot) > 0.2f ? null : new Shades(0x6aaecc, 0xbce0ec)[chance]);
+    }
+
+    // Snow lies along the walls and in patches, but not round the start nor on open water.
+    float Drift(Vector3 spot)
+    {
+        float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
+        float banks = Shaping.Step(30, 34, Arena.Edge(spot) + 3 * Noise.At(spot, 0.2f));
+        return MathF.Max(Shaping.Step(0.58f, 0.66f, patches), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
+    }
+}

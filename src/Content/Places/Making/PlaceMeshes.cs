@@ -1,0 +1,65 @@
+namespace Zelko.Content;
+
+/// <summary>Turns a place's recipe into its meshes, cut into squares so that those out of sight cost nothing.</summary>
+public static class PlaceMeshes
+{
+    /// <summary>Squares farther out than this many are joined to their inner neighbours.</summary>
+    const int OutermostSquare = 3;
+
+    static readonly Dictionary<Stratum, float> SquareSizes = new()
+    {
+        [Stratum.Props] = 16,
+        [Stratum.Paving] = 14,
+        [Stratum.Growth] = 11,
+        [Stratum.Ground] = 16,
+        [Stratum.Backdrop] = 90,
+    };
+
+    /// <summary>The resource folder that holds a place's meshes of one stratum.</summary>
+    public static string Folder(Place place, Stratum stratum) => $"Places/{place.Name}/{stratum}/";
+
+    public static IEnumerable<(string Path, Mesh Mesh)> Make(Place place)
+    {
+        var site = new Site(place);
+        place.Build(site);
+        Enclose(site);
+        return Enum.GetValues<Stratum>().SelectMany(stratum => site[stratum].Faces
+            .GroupBy(face => SquareOf(face, stratum))
+            .Select((faces, number) => (Folder(place, stratum) + number, Pack(faces, stratum))));
+    }
+
+    // The floor, the wall round it and the hazards' outlines, which every place has in the same way.
+    static void Enclose(Site site)
+    {
+        const int WallSides = 48;
+        const float FloorStep = 1.8f;
+        const float FloorReach = 60;
+
+        foreach (var (a, b, c) in Lofts.Grid(FloorStep, Arena.Border, FloorReach, site.Place.FloorHeight))
+            site[Stratum.Floor].Triangle(a, b, c, default);
+
+        Vector3[] border = [.. Enumerable.Range(0, WallSides).Select(side => Arena.OnEdge(side * MathF.Tau / WallSides, Arena.Border))];
+        site[Stratum.Walls].Band(border.Raised(-3), border.Raised(30), _ => default);
+        foreach (var hazard in site.Place.Hazards)
+            site.Shun(Outlines.Round(hazard.Centre, hazard.Radius * 0.9f, 12));
+    }
+
+    static (int Column, int Row) SquareOf(Face face, Stratum stratum)
+    {
+        if (!SquareSizes.TryGetValue(stratum, out float size))
+            return default;
+
+        int Square(float along) => Math.Clamp((int)MathF.Floor(along / size), -OutermostSquare, OutermostSquare - 1);
+        return (Square(face.C.Position.X), Square(face.C.Position.Z));
+    }
+
+    static Mesh Pack(IEnumerable<Face> faces, Stratum stratum)
+    {
+        var piece = new Sculpture();
+        piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
+        return piece.ToMesh();
+    }
+
+    // Faces that all look alike share all their vertices.
+    static Face Bare(Face face) => new(face.A with { Sway = 0 }, face.B with { Sway = 0 }, face.C with { Sway = 0 }, Vector3.UnitY, default);
+}

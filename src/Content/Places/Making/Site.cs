@@ -1,0 +1,115 @@
+namespace Zelko.Content;
+
+/// <summary>How a prop stands in the way.</summary>
+public enum Footing
+{
+    /// <summary>Not at all: ferns, pebbles, far trees.</summary>
+    None,
+
+    /// <summary>It stops shots and the camera; nobody can walk there anyway.</summary>
+    Cover,
+
+    /// <summary>It also stops walkers, at one outline round all of it that is below head height.</summary>
+    Solid,
+
+    /// <summary>As solid, with one outline for its left foot and one for its right.</summary>
+    Archway,
+}
+
+/// <summary>A place under construction: one sculpture for each stratum, and what is known about the room that is taken.</summary>
+public sealed class Site(Place place)
+{
+    const float HeadHeight = 1.8f;
+
+    /// <summary>Walls round props are low and have lids, so that the path grid finds no free room inside them.</summary>
+    const float WallHeight = 1.3f;
+
+    const float TintSpread = 0.08f;
+
+    readonly Dictionary<Stratum, Sculpture> strata = Enum.GetValues<Stratum>().ToDictionary(stratum => stratum, _ => new Sculpture());
+    readonly List<(Vector3 Centre, float Radius)> taken = [];
+
+    public Place Place => place;
+
+    /// <summary>The one source of chance for all that is strewn here.</summary>
+    public Random Dice { get; } = new(place.Name.Sum(letter => letter));
+
+    /// <summary>Toward the sun, for what has its light painted on.</summary>
+    public Vector3 Sun { get; } = place.MakeAtmosphere().SunDirection.Unit();
+
+    public Sculpture this[Stratum stratum] => strata[stratum];
+
+    /// <summary>Sets a prop on the ground, slightly tinted. Without a yaw (radians) it is turned at random.</summary>
+    public void Set(Sculpture prop, float x, float z, float scale = 1, float? yaw = null, Footing footing = Footing.Solid, float sink = 0.1f)
+    {
+        float turn = yaw ?? Dice.Angle();
+        float tint = Dice.Between(1 - TintSpread, 1 + TintSpread);
+        var foot = place.OnGround(Arena.Spot(x, z), -sink);
+        var placement = Placement(foot, scale, turn);
+        this[Stratum.Props].Repainted(
+            face => face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint,
+            () => this[Stratum.Props].Add(prop, placement));
+        if (footing != Footing.None)
+            this[Stratum.Cover].Add(prop, placement);
+        if (footing < Footing.Solid)
+            return;
+
+        var low = prop.Faces.SelectMany(face => new[] { face.A.Position, face.B.Position, face.C.Position })
+            .Where(point => point.Y * scale < HeadHeight);
+        foreach (var leg in low.GroupBy(point => footing == Footing.Archway && point.X < 0))
+            Block(Outlines.Enclosing([.. leg.Select(point => Vector3.Transform(point, placement))], -turn));
+    }
+
+    /// <summary>Sets a prop that stops no walker, at a size between two.</summary>
+    public void Strew(Sculpture prop, Vector3 spot, float smallest, float largest, Footing footing = Footing.None) =>
+        Set(prop, spot.X, spot.Z, Dice.Between(smallest, largest), footing: footing, sink: 0.14f);
+
+    /// <summary>Strews small props over the open field, clear of the main lane.</summary>
+    public void Litter(int attempts, params Sculpture[] props)
+    {
+        for (int i = 0; i < attempts; i++)
+        {
+            var spot = Arena.Around(Dice.Angle(), Dice.Between(8, 33));
+            if (MathF.Abs(spot.X) > 4 && Arena.Wildness(spot) > 0.2f && HasRoom(spot, 1))
+                Strew(Dice.OneOf(props), spot, 0.4f, 0.75f);
+        }
+    }
+
+    public static Matrix4x4 Placement(Vector3 foot, float scale = 1, float yaw = 0) =>
+        Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(foot);
+
+    /// <summary>Closes an outline to all walkers.</summary>
+    public void Block(Vector3[] outline)
+    {
+        Wall(Stratum.Walls, outline);
+        var centre = outline.Middle();
+        Take(centre, outline.Average(point => Arena.Apart(point, centre)));
+    }
+
+    /// <summary>Keeps the creatures' paths out of an outline.</summary>
+    public void Shun(Vector3[] outline) => Wall(Stratum.Shunned, outline);
+
+    /// <summary>Notes that nothing more may be strewn on a round patch, and that the ground is shaded there.</summary>
+    public void Take(Vector3 centre, float radius) => taken.Add((centre, radius));
+
+    public bool HasRoom(Vector3 spot, float radius) =>
+        taken.TrueForAll(patch => Arena.Apart(spot, patch.Centre) >= patch.Radius + radius)
+        && place.Hazards.All(hazard => Arena.Apart(spot, hazard.Centre) >= hazard.Radius + radius);
+
+    /// <summary>How much light reaches the ground: less at the feet of what stands on it.</summary>
+    public float Openness(Vector3 spot)
+    {
+        const float Darkest = 0.72f;
+
+        float open = 1;
+        foreach (var (centre, radius) in taken)
+            open = MathF.Min(open, Shaping.Step(radius * 0.8f, radius * 1.3f + 1.2f, Arena.Apart(spot, centre)));
+        return float.Lerp(Darkest, 1, open);
+    }
+
+    void Wall(Stratum stratum, Vector3[] outline)
+    {
+        float floor = place.FloorHeight(outline.Middle());
+        this[stratum].Slab(outline.Raised(floor + WallHeight), outline.Raised(floor - WallHeight), default, _ => default);
+    }
+}

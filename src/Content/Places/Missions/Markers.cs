@@ -1,0 +1,33 @@
+namespace Zelko.Content;
+
+/// <summary>The templates that mark where eggs lie and where they are brought.</summary>
+static class Markers
+{
+    [Template("Artist/Model/Items/item_eggnest_forest")]
+    static SceneNode ForestNest() => Nest("forest");
+
+    [Template("Artist/Model/Items/item_eggnest_lava")]
+    static SceneNode LavaNest() => Nest("lava");
+
+    [Template("Artist/Model/Items/item_eggnest_ice")]
+    static SceneNode IceNest() => Nest("ice");
+
+    [Template("Artist/Model/Items/item_eggnest_snow")]
+    static SceneNode SnowNest() => Nest("snow");
+
+    // The battle sets this marker on the north-east corner of the end zone, so the model stands back in the zone's middle.
+    [Template("Artist/Model/Items/item_chest")]
+    static SceneNode Chest()
+    {
+        var marker = new SceneNode("item_chest");
+        MissionProps.Model("chest", marker).LocalPosition = Arena.Spot(-1, -1) * MissionProps.HomeSize / 2;
+        return marker;
+    }
+
+    static SceneNode Nest(string kind)
+    {
+        var marker = new SceneNode("item_eggnest_" + kind);
+        MissionProps.Model("nest_" + kind, marker);
+        return marker;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Zelko.Content;
+
+/// <summary>Lays a place out from its baked meshes: all that is seen, its light and air, its colliders and its paths.</summary>
+public static class PlaceScenery
+{
+    /// <summary>A layer that only the path grid heeds.</summary>
+    const int ShunnedLayer = 21;
+
+    const float GrowthDistance = 30;
+
+    static readonly Dictionary<Stratum, int> ColliderLayers = new()
+    {
+        [Stratum.Floor] = PhysicLayer.LayerSceneFloor,
+        [Stratum.Cover] = PhysicLayer.LayerScene,
+        [Stratum.Walls] = PhysicLayer.LayerSceneCollider,
+        [Stratum.Shunned] = ShunnedLayer,
+    };
+
+    public static SceneNode Build(Place place)
+    {
+        var root = new SceneNode("Place");
+        foreach (var stratum in Enum.GetValues<Stratum>())
+        {
+            var node = new SceneNode(stratum.ToString(), root) { Layer = ColliderLayers.GetValueOrDefault(stratum) };
+            var meshes = Resources.Below(PlaceMeshes.Folder(place, stratum)).Select(Resources.Mesh).OfType<Mesh>();
+            if (ColliderLayers.ContainsKey(stratum))
+                Collide(node, meshes);
+            else
+                Show(node, stratum, meshes);
+        }
+
+        var air = new SceneNode("Air", root);
+        air.Add(place.MakeAtmosphere());
+        place.FillAir(air);
+        root.Add(new NavigationArea
+        {
+            Min = new(-Arena.Border - 1),
+            Max = new(Arena.Border + 1),
+            FloorLayers = Physics.Mask(PhysicLayer.LayerSceneFloor),
+            ObstacleLayers = Physics.Mask(PhysicLayer.LayerSceneCollider, ShunnedLayer),
+        });
+        return root;
+    }
+
+    static void Collide(SceneNode node, IEnumerable<Mesh> meshes)
+    {
+        foreach (var mesh in meshes)
+            node.Add(new MeshCollider { Vertices = Array.ConvertAll(mesh.Vertices, vertex => vertex.Position), Triangles = mesh.Triangles });
+    }
+
+    static void Show(SceneNode node, Stratum stratum, IEnumerable<Mesh> meshes)
+    {
+        var shader = stratum switch
+        {
+            Stratum.Backdrop or Stratum.Clouds => Shaders.Backdrop,
+            Stratum.Glass => Shaders.Glass,
+            _ => Shaders.Lit,
+        };
+
+        // Actors have queue 0 and hide the most, so the whole place comes after them.
+        var material = new Material(shader) { Queue = 1 + (int)stratum };
+        foreach (var mesh in meshes)
+            node.Add(new MeshRenderer
+            {
+                Mesh = mesh,
+                SharedMaterial = material,
+                Shadows = stratum == Stratum.Props ? Shadows.Still : Shadows.None,
+                MaxDistance = stratum == Stratum.Growth ? GrowthDistance : float.PositiveInfinity,
+            });
+    }
+}
