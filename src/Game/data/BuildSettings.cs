@@ -1,0 +1,16 @@
+using System.Reflection;
+
+namespace Zelko;
+
+/// <summary>The keys and addresses that BuildSettings.props gives this build.</summary>
+public static class BuildSettings
+{
+    public static string TableKey { get; } = Read(nameof(TableKey));
+    public static string SaveKey { get; } = Read(nameof(SaveKey));
+    public static string BundleID { get; } = Read(nameof(BundleID));
+    public static string StorePage { get; } = Read(nameof(StorePage));
+    public static string AccountServer { get; } = Read(nameof(AccountServer));
+
+    static string Read(string name) =>
+        typeof(BuildSettings).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(setting => setting.Key == name).Value!;
+}

@@ -1,0 +1,99 @@
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+using System.Xml.Serialization;
+
+namespace Zelko;
+
+// Compression, digests and serialisation.
+public static partial class MyUtils
+{
+    /// <summary>Far above the largest table; a hostile text could otherwise inflate until memory runs out.</summary>
+    const int MaxInflatedBytes = 32 << 20;
+
+    const int InflateChunk = 4096;
+    const int DigestBytes = 15;
+
+    /// <summary>Compresses a text into Base64; an empty text leaves the result as it is.</summary>
+    public static void ZipString(string content, ref string zipedcontent)
+    {
+        if (content.Length == 0)
+            return;
+
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
+            zlib.Write(Encoding.UTF8.GetBytes(content));
+        zipedcontent = Convert.ToBase64String(packed.ToArray());
+    }
+
+    /// <summary>Undoes <see cref="ZipString"/>; throws when the text is damaged.</summary>
+    public static void UnZipString(string content, ref string unzipedcontent)
+    {
+        if (content.Length == 0)
+            return;
+
+        using var zlib = new ZLibStream(new MemoryStream(Convert.FromBase64String(content)), CompressionMode.Decompress);
+        var plain = new MemoryStream();
+        var chunk = new byte[InflateChunk];
+        while (zlib.Read(chunk) is > 0 and var count)
+        {
+            plain.Write(chunk, 0, count);
+            if (plain.Length > MaxInflatedBytes)
+                throw new InvalidDataException($"text inflates to more than {MaxInflatedBytes} bytes");
+        }
+        unzipedcontent = Encoding.UTF8.GetString(plain.GetBuffer(), 0, (int)plain.Length);
+    }
+
+    /// <summary>The digest by which the server lists a table: the first 30 digits of its MD5.</summary>
+    public static string GetMD5(string content) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)), 0, DigestBytes);
+
+    /// <summary>Writes a text to a full path, unless it is empty; throws when the disk refuses.</summary>
+    public static void SaveFile(string sPath, string? sFileData)
+    {
+        if (!string.IsNullOrEmpty(sFileData))
+            Utils.ReplaceFile(sPath, sFileData);
+    }
+
+    /// <summary>Reads an attribute, trimmed; false when it is missing or blank.</summary>
+    public static bool GetAttribute(XElement? node, string name, ref string value)
+    {
+        if (node?.Attribute(name) is not { } attribute)
+            return false;
+
+        value = attribute.Value.Trim();
+        return value.Length > 0;
+    }
+
+    /// <summary>An object's public fields as UTF-8 XML with a byte-order mark and no namespaces.</summary>
+    public static byte[] Serialize<T>(T value)
+    {
+        var buffer = new MemoryStream();
+        using (var writer = XmlWriter.Create(buffer, new XmlWriterSettings { Encoding = Encoding.UTF8 }))
+            new XmlSerializer(typeof(T)).Serialize(writer, value, new XmlSerializerNamespaces([XmlQualifiedName.Empty]));
+        return buffer.ToArray();
+    }
+
+    /// <summary>Undoes <see cref="Serialize"/>; throws when the bytes are damaged or hold another type.</summary>
+    public static T Deserialize<T>(byte[] bytes)
+    {
+        using var reader = XmlReader.Create(new MemoryStream(bytes), XmlRow.ReaderSettings());
+        return new XmlSerializer(typeof(T)).Deserialize(reader) is T value
+            ? value
+            : throw new InvalidDataException($"document holds no {typeof(T).Name}");
+    }
+
+    public static T Copy<T>(T value) => Deserialize<T>(Serialize(value));
+
+    /// <summary>A plain record's memory as bytes.</summary>
+    public static byte[] Pack<T>(T record) where T : unmanaged => MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in record)).ToArray();
+
+    /// <summary>Fills a plain record from bytes, when there are enough of them.</summary>
+    public static void UnPack<T>(ref T record, byte[] bytes) where T : unmanaged
+    {
+        if (MemoryMarshal.TryRead(bytes, out T read))
+            record = read;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Runtime.CompilerServices;
+
+namespace Zelko;
+
+// The loading sequence.
+public partial class iGameData
+{
+    /// <summary>Tells the configuration updater a table's name and digest, and where to hand a newer copy.</summary>
+    public Action<string, string, Action<string>>? AddConfigInfo { get; set; }
+
+    /// <summary>Loads the tables, then the save and the profile cache; a step that fails is logged and the others still run.</summary>
+    public bool Load()
+    {
+        LoadTables();
+        Step(nameof(m_DataCenter), () => m_DataCenter.Load());
+        Step(nameof(m_DataCenterNet), () => m_DataCenterNet.Load());
+        return true;
+    }
+
+    /// <summary>Loads the definition tables alone, without touching the player's save.</summary>
+    public void LoadTables()
+    {
+        LoadTable(m_WeaponCenter, "weapon");
+        LoadTable(m_BuffCenter, "buff");
+        LoadSkills();
+        LoadTable(m_MobCenter, "mob");
+        LoadTable(m_MGCenter, "gamewave");
+        LoadTable(m_GameLevelCenter, "gamelevel");
+        Step("m_BehaviorCenter", () => LoadBehaviors());
+        LoadTable(m_AICenter, "ai");
+        LoadTable(m_TaskCenter, "task");
+        LoadTable(m_ItemCenter, "item");
+        LoadTable(m_CharacterCenter, "character");
+        Step(nameof(m_BattleGroupCenter), () => m_BattleGroupCenter.Load());
+        LoadTable(m_DropGroupCenter, "dropgroup");
+        LoadTable(m_LoadTipCenter, "loadtip");
+        Step(nameof(m_IAPCenter), () => m_IAPCenter.LoadCrystal2Gold());
+        LoadTable(m_AchievementCenter, "achievement");
+        LoadTable(m_DailyTaskCenter, "dailytask");
+        LoadTable(m_DailyRewardCenter, "dailyreward");
+        LoadTable(m_StashCapacityCenter, "stashcapacity");
+        LoadTable(m_TitleCenter, "title");
+        LoadTable(m_HunterCenter, "hunter");
+        LoadTable(m_HunterLevelCenter, "hunterlevel");
+        LoadTable(m_AvatarCenter, "avatar");
+        LoadTable(m_ShopDisplayCenter, "shopdisplay");
+        LoadTable(m_BlackMarketCenter, "blackmarket");
+    }
+
+    void LoadTable(iBaseCenter table, string name, [CallerArgumentExpression(nameof(table))] string member = "")
+    {
+        Step(member, () => table.Load(name));
+        AddConfigInfo?.Invoke(table.sFileName, table.sMD5, table.OnFetch);
+    }
+
+    void LoadSkills()
+    {
+        var skills = m_SkillCenter;
+        Step("m_SkillCenter Monster", () => skills.Load_Monster("skillmonster"));
+        AddConfigInfo?.Invoke(skills.sFileNameMonster, skills.sMD5Monster, skills.OnFetchMonsterData);
+        Step("m_SkillCenter Player", () => skills.Load_Player("skillplayer"));
+        AddConfigInfo?.Invoke(skills.sFileNamePlayer, skills.sMD5Player, skills.OnFetchPlayerData);
+    }
+
+    /// <summary>The behaviour trees are code, and are built beside the monsters' AI.</summary>
+    partial void LoadBehaviors();
+
+    static void Step(string member, Action load)
+    {
+        Log.Info("Loading " + member);
+        try
+        {
+            load();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"error msg: {member}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Zelko;
+
+/// <summary>
+/// Reads one XML element into a record. A missing or blank attribute leaves its field as it is; a bad value throws a
+/// <see cref="FormatException"/> that names the row and the attribute.
+/// </summary>
+/// <param name="asked">Collects the attributes that were asked for, so that a checker can name the misspelt rest.</param>
+public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
+{
+    public string Name => element.Name.LocalName;
+
+    /// <summary>The document element of a text.</summary>
+    public static XmlRow Parse(string xml)
+    {
+        using var reader = XmlReader.Create(new StringReader(xml), ReaderSettings());
+        return new XmlRow(XElement.Load(reader));
+    }
+
+    /// <summary>Texts come from servers and other players too, so they may not declare entities.</summary>
+    public static XmlReaderSettings ReaderSettings() => new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreWhitespace = true };
+
+    /// <summary>Whether an error comes from a damaged text, as opposed to a mistake of ours.</summary>
+    public static bool IsBadInput(Exception error) => error is XmlException or FormatException or InvalidDataException;
+
+    /// <summary>The child elements of a name, or all of them.</summary>
+    public IEnumerable<XmlRow> Rows(string? name = null)
+    {
+        foreach (var child in name == null ? element.Elements() : element.Elements(name))
+            yield return new XmlRow(child, asked);
+    }
+
+    /// <summary>The child elements that have a key attribute, each with its key.</summary>
+    public IEnumerable<(int Key, XmlRow Row)> Keyed(string? name, string key = "id")
+    {
+        foreach (var row in Rows(name))
+            if (row.Int(key) is { } value)
+                yield return (value, row);
+    }
+
+    public string? Text(string name)
+    {
+        if (element.Attribute(name) is not { } attribute)
+            return null;
+
+        asked?.Add(attribute);
+        return attribute.Value.Trim() is { Length: > 0 } text ? text : null;
+    }
+
+    public int? Int(string name) => Text(name) is { } text ? ToInt(name, text) : null;
+
+    public float? Float(string name) => Text(name) is { } text ? ToFloat(name, text) : null;
+
+    public bool? Bool(string name) => Text(name) is { } text ? ToBool(name, text) : null;
+
+    public string[] Pieces(string name) => Text(name)?.Split(',') ?? [];
+
+    public int[] Ints(string name) => List(name, ToInt);
+
+    public float[] Floats(string name) => List(name, ToFloat);
+
+    public bool[] Bools(string name) => List(name, ToBool);
+
+    public void Read(string name, ref string field) => field = Text(name) ?? field;
+
+    public void Read(string name, ref int field) => field = Int(name) ?? field;
+
+    public void Read(string name, ref float field) => field = Float(name) ?? field;
+
+    public void Read(string name, ref bool field) => field = Bool(name) ?? field;
+
+    /// <summary>Replaces a list.</summary>
+    public void Read(string name, ref List<int> field) => field = Ints(name) is [_, ..] values ? [.. values] : field;
+
+    /// <summary>Replaces a list.</summary>
+    public void Read(string name, ref List<float> field) => field = Floats(name) is [_, ..] values ? [.. values] : field;
+
+    /// <summary>Fills fixed slots from the front; slots without a piece keep their value and surplus pieces are dropped.</summary>
+    public void Read(string name, int[] slots)
+    {
+        var values = Ints(name);
+        Array.Copy(values, slots, Math.Min(values.Length, slots.Length));
+    }
+
+    /// <summary>Hands piece i of a parallel list to entry i, as far as both go.</summary>
+    public void Spread<T>(string name, List<T> entries, Action<T, int> set)
+    {
+        foreach (var (entry, value) in entries.Zip(Ints(name)))
+            set(entry, value);
+    }
+
+    /// <summary>Reads the three effect functions with their two values each.</summary>
+    public void ReadFunctions(int[] functions, int[] valuesX, int[] valuesY)
+    {
+        Read("func", functions);
+        Read("valuex", valuesX);
+        Read("valuey", valuesY);
+    }
+
+    public int ToInt(string name, string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw Bad(name, "a whole number");
+
+    public float ToFloat(string name, string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+            ? value
+            : throw Bad(name, "a number");
+
+    bool ToBool(string name, string text) => bool.TryParse(text, out bool value) ? value : throw Bad(name, "true or false");
+
+    /// <summary>The error for an attribute that does not hold what was expected.</summary>
+    public FormatException Bad(string name, string expected) =>
+        new($"<{Name} {element.FirstAttribute}>: {element.Attribute(name)} must be {expected}");
+
+    T[] List<T>(string name, Func<string, string, T> convert) => Array.ConvertAll(Pieces(name), piece => convert(name, piece));
+}

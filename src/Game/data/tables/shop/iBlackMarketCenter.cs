@@ -1,0 +1,141 @@
+namespace Zelko;
+
+/// <summary>The black market's schedule, and the offers that it puts on sale for a limited time.</summary>
+public class iBlackMarketCenter : iBaseCenter
+{
+    const int LookAheadDays = 7;
+    const float ShortestTestOffer = 10;
+    const float LongestTestOffer = 180;
+
+    readonly record struct Schedule(int Day, int Weekday, int Hour);
+
+    public readonly List<CBlackMarketInfo> m_ltBlackMarket = [];
+
+    readonly OrderedDictionary<int, CBlackItem> m_dictBlackItem = [];
+    DateTime m_Today;
+    double m_fTotalTime;
+
+    static CDateHelper Calendar => CDateHelper.GetInstance();
+
+    /// <summary>The offers on sale by their keys.</summary>
+    public OrderedDictionary<int, CBlackItem> GetData() => m_dictBlackItem;
+
+    public CBlackItem? Get(int nID) => m_dictBlackItem.GetValueOrDefault(nID);
+
+    public override void Read(XmlRow table)
+    {
+        m_ltBlackMarket.Clear();
+        foreach (var row in table.Rows("blackmarket"))
+        {
+            var goods = row.Rows("node").Select(ReadGoods).ToList();
+            m_ltBlackMarket.Add(new CBlackMarketInfo { m_sDate = row.Text("date") ?? "", m_nTime = row.Int("time") ?? 0, m_ltItem = goods });
+        }
+    }
+
+    static CBlackItemInfo ReadGoods(XmlRow row) => new()
+    {
+        m_nItemType = row.Int("itemtype") ?? 0,
+        m_nItemID = row.Int("itemid") ?? 0,
+        m_bCrystal = row.Bool("iscrystal") ?? false,
+        m_nPrice = row.Int("price") ?? 0,
+        m_nTime = row.Int("time") ?? 0,
+    };
+
+    /// <summary>Advances the market's clock and takes offers that ran out off sale.</summary>
+    public void Update(float deltaTime)
+    {
+        // An offer lasts days, and a float that large no longer grows by a frame: ages are taken from one precise clock.
+        m_fTotalTime += deltaTime;
+        for (int i = m_dictBlackItem.Count - 1; i >= 0; i--)
+        {
+            var offer = m_dictBlackItem.GetAt(i).Value;
+            offer.m_fTimeCount = (float)m_fTotalTime;
+            if (offer.m_fTimeCount < offer.m_fTime)
+                continue;
+
+            Log.Info($"{offer.m_curBlackItemInfo.m_nItemID} {offer.m_fTime}");
+            m_dictBlackItem.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Puts on sale what the schedule offers at a date and time.</summary>
+    public void InitBlackItem(DateTime today)
+    {
+        Log.Info($"InitBlackItem today is {today}");
+        StartOver(today);
+        foreach (var (entry, schedule) in Scheduled())
+        {
+            foreach (var goods in OnSale(entry))
+            {
+                int hours = goods.m_nTime >= 1 ? goods.m_nTime : entry.m_nTime;
+                if (LastStart(schedule, today, hours) is { } begin && Calendar.IsIndateperiod(today, begin, begin.AddHours(hours)))
+                    Offer(goods, (float)(begin.AddHours(hours) - today).TotalSeconds);
+            }
+        }
+    }
+
+    /// <summary>Puts everything on sale for a short while, to try the menu.</summary>
+    public void InitBlackItemTest()
+    {
+        Log.Info("InitBlackItemTest");
+        StartOver(m_Today.AddSeconds(m_fTotalTime));
+        foreach (var goods in m_ltBlackMarket.SelectMany(OnSale))
+            Offer(goods, Chance.Float(ShortestTestOffer, LongestTestOffer));
+    }
+
+    public CBlackItem? CreateItem(CBlackItemInfo? info, float fTime) =>
+        info == null ? null : new CBlackItem { m_curBlackItemInfo = info, m_fTime = fTime };
+
+    /// <summary>Tells the seconds until new goods arrive; false when none do within a week.</summary>
+    public bool CheckBlackMarketRefreshTime(ref float fTime)
+    {
+        var now = m_Today.AddSeconds(m_fTotalTime);
+        if (Scheduled().Min(scheduled => NextStart(scheduled.Schedule, now)) is not { } next)
+            return false;
+
+        fTime = (float)(next - now).TotalSeconds;
+        Log.Info($"{fTime} {MyUtils.TimeToString(fTime)}");
+        return true;
+    }
+
+    void StartOver(DateTime now)
+    {
+        m_dictBlackItem.Clear();
+        m_Today = now;
+        m_fTotalTime = 0;
+    }
+
+    void Offer(CBlackItemInfo goods, float seconds) => m_dictBlackItem.Add(m_dictBlackItem.Count + 1, CreateItem(goods, seconds)!);
+
+    static IEnumerable<CBlackItemInfo> OnSale(CBlackMarketInfo entry) =>
+        entry.m_ltItem.Where(goods => goods.m_nItemType != CBlackItemInfo.kBlackItemType.None);
+
+    /// <summary>The entries that sell something and have a legal date; one without a date starts every midnight.</summary>
+    IEnumerable<(CBlackMarketInfo Entry, Schedule Schedule)> Scheduled()
+    {
+        foreach (var entry in m_ltBlackMarket.Where(entry => OnSale(entry).Any()))
+        {
+            var (day, weekday, hour) = (CDateHelper.AnyDay, CDateHelper.AnyWeekday, 0);
+            if (entry.m_sDate.Length == 0 || Calendar.Parse(entry.m_sDate, ref day, ref weekday, ref hour))
+                yield return (entry, new Schedule(day, weekday, hour));
+        }
+    }
+
+    /// <summary>The latest start that is not in the future, among those from which an offer of some hours could reach today.</summary>
+    static DateTime? LastStart(Schedule schedule, DateTime now, int hours)
+    {
+        var start = now.Date.AddHours(schedule.Hour);
+        int days = (hours + schedule.Hour) / TimeSpan.HoursPerDay + 1;
+        return Calendar.FindDayBefore(start > now ? start.AddDays(-1) : start, schedule.Day, schedule.Weekday, days, ref start)
+            ? start
+            : null;
+    }
+
+    static DateTime? NextStart(Schedule schedule, DateTime now)
+    {
+        var start = now.Date.AddHours(schedule.Hour);
+        return Calendar.FindDayFuture(start > now ? start : start.AddDays(1), schedule.Day, schedule.Weekday, LookAheadDays, ref start)
+            ? start
+            : null;
+    }
+}
