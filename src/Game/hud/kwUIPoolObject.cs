@@ -11,7 +11,7 @@ public class kwUIPoolObject : Component
 
     public bool isFree => m_bFree;
 
-    public override void OnFrame()
+    protected override void OnFrame()
     {
         if (m_fBackTime <= 0)
             return;

@@ -50,11 +50,11 @@ public static partial class MyUtils
     /// <summary>The digest by which the server lists a table: the first 30 digits of its MD5.</summary>
     public static string GetMD5(string content) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)), 0, DigestBytes);
 
-    /// <summary>Writes a text to a full path, unless it is empty; throws when the disk refuses.</summary>
+    /// <summary>Writes a text to a full path, unless it is empty.</summary>
     public static void SaveFile(string sPath, string? sFileData)
     {
         if (!string.IsNullOrEmpty(sFileData))
-            Utils.ReplaceFile(sPath, sFileData);
+            SafeFile.Write(sPath, sFileData);
     }
 
     /// <summary>Reads an attribute, trimmed; false when it is missing or blank.</summary>

@@ -31,7 +31,7 @@ static class TableLookups
         return true;
     }
 
-    public static T? DrawAny<T>(this IReadOnlyList<T> list) where T : class => list.Count == 0 ? null : list[Chance.Index(list.Count)];
+    public static T? DrawAny<T>(this IReadOnlyList<T> list) where T : class => list.Count == 0 ? null : Chance.Pick(list);
 
     /// <summary>The position of an entry drawn by weight; the first when all weigh nothing, -1 when there is none.</summary>
     public static int DrawIndex<T>(this IReadOnlyList<T> list, Func<T, float> weight) =>

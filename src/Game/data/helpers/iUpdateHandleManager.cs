@@ -15,23 +15,13 @@ public class CEventInfo
 /// <summary>Runs interval timers for code that has no frame step of its own; they end with the scene.</summary>
 public class iUpdateHandleManager : Component
 {
-    sealed class Slot
-    {
-        public iUpdateHandleManager? m_Instance;
-    }
-
     readonly List<CEventInfo> m_ltEventInfo = [];
     readonly List<CEventInfo> m_ltEventInfoDestroy = [];
 
-    public static iUpdateHandleManager GetInstance()
-    {
-        var slot = Single<Slot>.Instance;
-        if (slot.m_Instance is not { Alive: true })
-            slot.m_Instance = new SceneNode("_iUpdateHandleManager").Add<iUpdateHandleManager>();
-        return slot.m_Instance;
-    }
+    public static iUpdateHandleManager GetInstance() =>
+        Singles.OnNode<iUpdateHandleManager>("_iUpdateHandleManager", keepAcrossScenes: false);
 
-    public override void OnFrame()
+    protected override void OnFrame()
     {
         // A timer that a callback adds waits for the next frame.
         for (int i = 0, count = m_ltEventInfo.Count; i < count; i++)

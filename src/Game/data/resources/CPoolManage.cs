@@ -37,8 +37,7 @@ public class CPoolManage
 
     kwUIPoolObject AddCopy(SceneNode template)
     {
-        var copy = template.Copy();
-        var pooled = copy.Get<kwUIPoolObject>() ?? copy.Add<kwUIPoolObject>();
+        var pooled = template.Copy().GetOrAdd<kwUIPoolObject>();
         pooled.Initialize(m_NodeFree, m_NodePlay);
         m_ltCache.Add(pooled);
         return pooled;

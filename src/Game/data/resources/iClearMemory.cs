@@ -3,13 +3,12 @@ namespace Zelko;
 /// <summary>Frees what the last scene left behind; slow, so only the loading screen asks for it.</summary>
 public class iClearMemory : Component
 {
-    public override void OnWake() => Node.KeepAcrossScenes();
+    protected override void OnWake() => Node.KeepAcrossScenes();
 
     public void ClearImmidately()
     {
         Log.Info("Clear");
         Resources.Trim();
-        GC.Collect();
     }
 
     public void ClearMemory() => ClearImmidately();

@@ -42,8 +42,9 @@ public static class StoredTable
     /// <summary>A table that ships as plain XML: on the desktop a file in the save folder, elsewhere a resource.</summary>
     internal static XmlRow? ReadPlain(string fileName, int resourceId)
     {
+        string path = PrefabManager.GetPath(resourceId);
         if (!MyUtils.isWindows)
-            return Resources.Text(PrefabManager.GetPath(resourceId)) is { } resource ? XmlRow.Parse(resource) : null;
+            return Resources.Has(path) && Resources.Text(path) is { } resource ? XmlRow.Parse(resource) : null;
 
         string text = "";
         return Utils.FileGetString(fileName, ref text) ? XmlRow.Parse(text) : null;

@@ -92,5 +92,5 @@ public class CRewardMaterial
     public int nMaxCount = 1;
 
     /// <summary>Draws how many are granted; 0 or less means none.</summary>
-    public int GetDropCount() => Chance.Int(nMinCount, Math.Max(nMinCount, nMaxCount));
+    public int GetDropCount() => Chance.Int(nMinCount, nMaxCount);
 }

@@ -14,7 +14,7 @@ public class CHunterLevelInfo
     public int m_nExp;
 
     /// <summary>One of the game levels at random; -1 when there is none.</summary>
-    public int GetGameLevel() => m_ltGameLevel.Count == 0 ? -1 : m_ltGameLevel[Chance.Index(m_ltGameLevel.Count)];
+    public int GetGameLevel() => m_ltGameLevel.Count == 0 ? -1 : Chance.Pick(m_ltGameLevel);
 }
 
 /// <summary>The table of co-op games by hunter level.</summary>

@@ -1,0 +1,136 @@
+namespace Zelko;
+
+// The save file and the cloud pack.
+public partial class iDataCenter
+{
+    public const string FileName = "gamedata.xml";
+
+    const string RestoredNotice = "Your save was damaged. The game continues from the save before it.";
+    const string LostNotice = "Your save was damaged and could not be restored. It was set aside, and a new hunt begins.";
+    const string NewerNotice = "Your save comes from a newer version of the game. It is left as it is, and this visit will not be saved.";
+    const string LockedNotice = "Your save cannot be read. It is left as it is, and this visit will not be saved.";
+
+    /// <summary>Until a save was loaded or a new player made, memory holds only defaults, which must not reach the file.</summary>
+    bool m_bLoaded;
+
+    /// <summary>The file holds a save that this program cannot read and so must not replace.</summary>
+    bool m_bFileProtected;
+
+    /// <summary>What the player should be told about loading the save; null when all went well. Whoever shows it clears it.</summary>
+    public string? LoadNotice { get; set; }
+
+    /// <summary>The name of a save that was put here for this very device; it is read first and never written.</summary>
+    public string GetLocalSaveName() => $"gamedata_{MyUtils.GetUUID()}.xml";
+
+    /// <summary>Loads the newest whole save, setting damaged ones aside; false when a new player was made instead.</summary>
+    public bool Load()
+    {
+        string[] candidates = [GetLocalSaveName(), FileName, SafeFile.Previous(FileName)];
+        foreach (string name in candidates.Where(name => File.Exists(Utils.PathOf(name))))
+        {
+            if (TryLoadFile(name))
+                return true;
+            if (m_bFileProtected)
+                break;
+        }
+
+        if (LoadNotice == RestoredNotice)
+            LoadNotice = LostNotice;
+        LoadData("");
+        return false;
+    }
+
+    bool TryLoadFile(string name)
+    {
+        string stored = "";
+        try
+        {
+            if (Utils.FileGetString(name, ref stored))
+            {
+                Restore(XXTEAUtils.Decrypt(stored, BuildSettings.SaveKey));
+                return true;
+            }
+            ProtectFile(LockedNotice);
+        }
+        catch (NotSupportedException error)
+        {
+            Log.Warning($"{name} is refused: {error.Message}");
+            ProtectFile(NewerNotice);
+        }
+        catch (Exception error) when (XmlRow.IsBadInput(error))
+        {
+            Log.Warning($"{name} is damaged: {error.Message}");
+            LoadNotice = RestoredNotice;
+            if (!SafeFile.SetAside(Utils.PathOf(name)))
+                ProtectFile(LockedNotice);
+        }
+        return false;
+    }
+
+    void ProtectFile(string notice)
+    {
+        m_bFileProtected = true;
+        LoadNotice = notice;
+    }
+
+    /// <summary>Replaces the file in one step and keeps the one before.</summary>
+    public void Save()
+    {
+        if (m_bLoaded && !m_bFileProtected)
+            Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey));
+    }
+
+    /// <summary>Reads a save document, or makes and saves a new player from an empty text; a bad one throws and changes nothing.</summary>
+    public void LoadData(string content)
+    {
+        if (content.Length > 0)
+        {
+            Restore(content);
+            return;
+        }
+
+        CreateNewPlayer();
+        m_bLoaded = true;
+        Save();
+    }
+
+    void Restore(string xml)
+    {
+        var document = XmlRow.Parse(xml);
+        if (document.Name != RootElement)
+            throw new FormatException($"<{document.Name}> is no save");
+        if (Version.TryParse(document.Text("version"), out var version) && version > Version.Parse(m_sSaveVersion))
+            throw new NotSupportedException($"save version {version} is newer than {m_sSaveVersion}");
+
+        // A scratch save reads it first, so that a bad value half-way never leaves a mix of two players.
+        new iDataCenter().ReadDocument(document);
+        ReadDocument(document);
+        m_bLoaded = true;
+    }
+
+    /// <summary>The save as the cloud keeps it: compressed, not enciphered.</summary>
+    public string Pack()
+    {
+        string pack = "";
+        MyUtils.ZipString(XmlText.Of(SaveData), ref pack);
+        return pack;
+    }
+
+    /// <summary>Takes over a cloud save, in memory only; false, and no change, when it is empty, damaged or too new.</summary>
+    public bool UnPack(string? sData)
+    {
+        Log.Info($"UnPack = {sData?.Length ?? 0} characters");
+        try
+        {
+            string xml = "";
+            MyUtils.UnZipString(sData ?? "", ref xml);
+            Restore(xml);
+            return true;
+        }
+        catch (Exception error) when (error is NotSupportedException || XmlRow.IsBadInput(error))
+        {
+            Log.Warning($"exception UnPack: {error.Message}");
+            return false;
+        }
+    }
+}
