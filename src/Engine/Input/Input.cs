@@ -9,7 +9,7 @@ public static class Input
     public static InputFeed Feed => Single<InputFeed>.Instance;
 
     /// <summary>The mouse is finger 0 while its left button is pressed.</summary>
-    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(Feed.Touches);
+    public static ReadOnlySpan<Touch> Touches => Feed.Modal ? [] : CollectionsMarshal.AsSpan(Feed.Touches);
 
     /// <summary>In pixels from the lower left; the screen's centre while the cursor is locked.</summary>
     public static Vector2 MousePosition => CursorLocked ? Screen.Size / 2 : Feed.Position;
@@ -47,10 +47,11 @@ public static class Input
 
     internal static void BeginFrame()
     {
+        MouseLook.BeginFrame();
         Feed.Latch();
-        Feed.KeysTaken = TextEntry.Current != null;
+        Feed.Modal = TextEntry.Current != null || Dialog.IsOpen;
         TextEntry.Current?.Take(Feed);
     }
 
-    static bool Reaches(Key key) => key <= Key.MouseMiddle || !Feed.KeysTaken;
+    static bool Reaches(Key key) => key <= Key.MouseMiddle || !Feed.Modal;
 }

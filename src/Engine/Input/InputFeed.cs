@@ -28,8 +28,8 @@ public sealed class InputFeed
 
     internal bool TouchControl { get; set; }
 
-    /// <summary>Whether a text entry has the keyboard in this frame.</summary>
-    internal bool KeysTaken { get; set; }
+    /// <summary>Whether a text entry or a dialog has the keyboard and the fingers in this frame.</summary>
+    internal bool Modal { get; set; }
 
     /// <summary>Tells that a key or mouse button is down or up; telling the same again does nothing.</summary>
     public void Set(Key key, bool down)
@@ -62,7 +62,11 @@ public sealed class InputFeed
             pending.Add((key, false));
         pressed.Clear();
         CursorLocked = false;
+        MouseLook.Release();
     }
+
+    /// <summary>Whether a key went down in this frame, also while it is kept from the game.</summary>
+    internal bool WentDown(Key key) => Changed.Contains(key) && Held.Contains(key);
 
     internal void Latch()
     {

@@ -28,8 +28,12 @@ public sealed class TextEntry
     /// <summary>Whether the player has confirmed the text.</summary>
     public bool Done { get; private set; }
 
-    public static TextEntry Open(string text = "", string title = "", bool secret = false) =>
-        Single<State>.Instance.Open = new(text, title, secret);
+    public static TextEntry Open(string text = "", string title = "", bool secret = false)
+    {
+        var entry = Single<State>.Instance.Open = new(text, title, secret);
+        TextEntryView.Show(entry);
+        return entry;
+    }
 
     public void Close()
     {
@@ -39,13 +43,11 @@ public sealed class TextEntry
 
     internal void Take(InputFeed feed)
     {
-        bool Pressed(Key key) => feed.Changed.Contains(key) && feed.Held.Contains(key);
-
         Text += feed.Typed;
-        if (Pressed(Key.Backspace) && Text.Length > 0)
+        if (feed.WentDown(Key.Backspace) && Text.Length > 0)
             Text = Text[..StringInfo.ParseCombiningCharacters(Text)[^1]];
-        Done = Pressed(Key.Enter);
-        if (Done || Pressed(Key.Escape))
+        Done = feed.WentDown(Key.Enter);
+        if (Done || feed.WentDown(Key.Escape))
             Close();
     }
 }

@@ -22,6 +22,7 @@ public static class Loop
         Clock.Advance(seconds);
         Single<SoundStage>.Instance.Advance();
         Input.BeginFrame();
+        Picker.Step();
         StepPhysics(world);
         world.Step(Hook.Frame);
         world.Schedule.Step();

@@ -1,0 +1,52 @@
+namespace Zelko.Engine;
+
+/// <summary>
+/// Looking around with the mouse. The look button is the right one, and it also counts as held from the first click into the game
+/// until Escape or a lost focus. The cursor is locked only in frames in which the game offers the look, so every menu frees it.
+/// </summary>
+public static class MouseLook
+{
+    public const float DegreesPerPixel = 0.11f;
+
+    /// <summary>The turn, in degrees per second, for which an axis reads 1.</summary>
+    public const float AxisSpeed = 270;
+
+    sealed class State
+    {
+        public bool Captured;
+        public bool Offered;
+        public bool WasOffered;
+    }
+
+    static State Own => Single<State>.Instance;
+
+    public static bool Held => Own.Offered && (Own.Captured || Input.Held(Key.MouseRight));
+
+    /// <summary>The mouse's speed to the right and up. Times the frame's length it is its way again, at every frame rate.</summary>
+    public static Vector2 Axes => Clock.Delta > 0 ? Input.MouseWay * DegreesPerPixel / (AxisSpeed * Clock.Delta) : Vector2.Zero;
+
+    /// <summary>To be called in every frame in which the player may look around.</summary>
+    public static void Offer()
+    {
+        if (Input.Feed.Modal)
+            return;
+
+        Own.Offered = true;
+        // A press on a button must keep its cursor until the release, or it would never become a click.
+        if (Input.Up(Key.MouseLeft) || (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed))
+            Own.Captured = true;
+        // Escape lets go of the mouse, unless it has just closed a menu.
+        if (Input.Down(Key.Escape))
+            Own.Captured = !Own.WasOffered;
+    }
+
+    internal static void Release() => Own.Captured = false;
+
+    internal static void BeginFrame()
+    {
+        if (Own.WasOffered && !Own.Offered)
+            Input.CursorLocked = false;
+        Own.WasOffered = Own.Offered;
+        Own.Offered = false;
+    }
+}

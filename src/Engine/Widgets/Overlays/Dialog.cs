@@ -1,0 +1,83 @@
+namespace Zelko.Engine;
+
+/// <summary>The message box that works in every scene. Enter answers with the first button, Escape with the last.</summary>
+public sealed class Dialog : Overlay
+{
+    public const string TemplatePath = "Interface/Dialog";
+
+    sealed record Message(string Title, string Text, string[] Captions, Action<int>? OnAnswer);
+
+    sealed class State
+    {
+        public readonly Queue<Message> Waiting = [];
+        public Dialog? Shown;
+    }
+
+    public Label? Title;
+    public Label? Text;
+    public DialogButton[] Buttons = [];
+    public float ButtonPitch;
+    Message? message;
+
+    public static bool IsOpen => Own.Shown is { Alive: true };
+
+    static State Own => Single<State>.Instance;
+
+    /// <summary>Shows a message, after those before it are answered; the answer is the index of the pressed button.</summary>
+    public static void Show(string title, string text, IReadOnlyList<string> captions, Action<int>? onAnswer = null)
+    {
+        Own.Waiting.Enqueue(new(title, text, captions.Count > 0 ? [.. captions] : ["OK"], onAnswer));
+        ShowNext();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Feed.WentDown(Key.Enter))
+            Answer(0);
+        else if (Input.Feed.WentDown(Key.Escape))
+            Answer(ButtonCount - 1);
+    }
+
+    int ButtonCount => Math.Min(Buttons.Length, message?.Captions.Length ?? 0);
+
+    internal void Answer(int button)
+    {
+        Node.Destroy();
+        message?.OnAnswer?.Invoke(button);
+        ShowNext();
+    }
+
+    static void ShowNext()
+    {
+        if (IsOpen || !Own.Waiting.TryDequeue(out var next))
+            return;
+
+        Own.Shown = Open<Dialog>(TemplatePath);
+        Own.Shown?.Fill(next);
+    }
+
+    void Fill(Message shown)
+    {
+        message = shown;
+        Title?.Text = shown.Title;
+        Text?.Text = shown.Text;
+        foreach (var (index, button) in Buttons.Index())
+        {
+            button.Node.Active = index < ButtonCount;
+            button.Node.LocalPosition = button.Node.LocalPosition with { X = (index - (ButtonCount - 1) / 2f) * ButtonPitch };
+            button.Caption?.Text = shown.Captions.ElementAtOrDefault(index) ?? "";
+        }
+    }
+}
+
+/// <summary>A button of the <see cref="Dialog"/> above it.</summary>
+public sealed class DialogButton : Component
+{
+    public Label? Caption;
+
+    public void OnClick()
+    {
+        var dialog = Node.GetAbove<Dialog>();
+        dialog?.Answer(Array.IndexOf(dialog.Buttons, this));
+    }
+}

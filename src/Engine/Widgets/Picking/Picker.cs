@@ -1,0 +1,74 @@
+namespace Zelko.Engine;
+
+/// <summary>Gives each finger to the nearest hit box under it, which keeps it until the release.</summary>
+public static class Picker
+{
+    sealed class State
+    {
+        public readonly List<HitBox> Boxes = [];
+        public readonly Dictionary<int, HitBox> Holders = [];
+        public Vector2 LastHit;
+    }
+
+    static readonly object Pressed = true;
+    static readonly object Released = false;
+
+    static State Own => Single<State>.Instance;
+
+    /// <summary>Where the finger of the present event is, in pixels from the screen's centre.</summary>
+    public static Vector2 LastHit => Own.LastHit;
+
+    /// <summary>Whether the mouse, or the first finger, holds anything but the backdrop.</summary>
+    public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false };
+
+    internal static List<HitBox> Boxes => Own.Boxes;
+
+    /// <summary>The box with the smallest z at a pixel of the screen; of two as near, the smaller one.</summary>
+    public static HitBox? At(Vector2 pixel)
+    {
+        HitBox? best = null;
+        (float Z, float Area) bestRank = (float.PositiveInfinity, 0);
+        foreach (var box in Boxes)
+        {
+            var bounds = box.Bounds;
+            var rank = (box.Node.Position.Z, bounds.Width * bounds.Height);
+            if (box.Alive && bounds.Contains(pixel - Screen.Size / 2) && rank.CompareTo(bestRank) < 0)
+                (best, bestRank) = (box, rank);
+        }
+        return best;
+    }
+
+    internal static void Step()
+    {
+        foreach (var touch in Input.Feed.Touches)
+        {
+            Own.LastHit = touch.Position - Screen.Size / 2;
+            switch (touch.Phase)
+            {
+                case TouchPhase.Began: Press(touch); break;
+                case TouchPhase.Moved: Own.Holders.GetValueOrDefault(touch.Finger)?.Node.Send("OnDrag", touch.Delta); break;
+                case TouchPhase.Ended or TouchPhase.Canceled: Release(touch); break;
+            }
+        }
+    }
+
+    static void Press(Touch touch)
+    {
+        if (At(touch.Position) is not { } box)
+            return;
+
+        Own.Holders[touch.Finger] = box;
+        box.Node.Send("OnPress", Pressed);
+    }
+
+    static void Release(Touch touch)
+    {
+        if (!Own.Holders.Remove(touch.Finger, out var box))
+            return;
+
+        bool isClick = touch.Phase == TouchPhase.Ended && At(touch.Position) == box;
+        box.Node.Send("OnPress", Released);
+        if (isClick)
+            box.Node.Send("OnClick");
+    }
+}

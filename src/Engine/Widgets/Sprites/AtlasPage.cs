@@ -1,0 +1,16 @@
+namespace Zelko.Engine;
+
+/// <summary>The picture of an atlas or a font. It is read when it is first drawn, so a game without a window never pays for it.</summary>
+public sealed class AtlasPage(string path)
+{
+    public string Path => path;
+
+    /// <summary>Shared by all that the page shows, so that neighbouring quads are drawn together.</summary>
+    public Material Material => field ??= new Material(Shaders.Sprite) { MainTexture = Resources.Texture(path) };
+
+    /// <summary>The page of this name in the folder of a description.</summary>
+    public static AtlasPage Beside(string description, string name) => new(description[..(description.LastIndexOf('/') + 1)] + name);
+
+    /// <summary>The texture coordinate of a point counted from the upper left corner.</summary>
+    public Vector2 ToUv(float x, float y) => Material.MainTexture is { } texture ? new(x / texture.Width, 1 - y / texture.Height) : default;
+}
