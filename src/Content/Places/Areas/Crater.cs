@@ -23,7 +23,7 @@ sealed class Crater : Place
     {
         SunLight = new(1.2f, 0.9f, 0.84f),
         SkyLight = new(0.44f, 0.4f, 0.58f),
-        GroundLight = new(0.52f, 0.27f, 0.2f),
+        GroundLight = new(0.68f, 0.36f, 0.3f),
         RimLight = new(0.75f, 0.36f, 0.18f),
         FogColor = new(0.42f, 0.2f, 0.26f),
         FogStart = 26,
@@ -58,7 +58,7 @@ sealed class Crater : Place
         LayGround(site);
         site.Mountains(new(190, 26, 56, new(0x4a3a66, 0x8a5a7a), 0xed8570));
         site.Clouds(9, 66, 98, new(0x8a4a70, 0xf0907a));
-        site.NightSky(stars: 170, towardMoon: new(-70, 100, 200));
+        site.NightSky(stars: 170, towardMoon: new(-75, 90, 200));
     }
 
     protected override float Relief(Vector3 spot) => 0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Shaping.Step(34, 50, Arena.Edge(spot));
@@ -74,7 +74,7 @@ sealed class Crater : Place
         site.Set(tall, -20, 17, 1.1f);
         site.Set(broad, -10, 35, 1.4f);
         site.Set(tall, 10, 35, 1.5f);
-        site.Set(Rocks.Arch(3, 13, 8.5f, 1.7f, new(WallRock)), 27, 12, yaw: 1.19f, footing: Footing.Archway, sink: 0.3f);
+        site.Set(Rocks.Arch(3, 13, 8.5f, 1.7f, new(new(0x8a7090, 0xc0a4b0))), 27, 12, yaw: 1.19f, footing: Footing.Archway, sink: 0.3f);
         site.Set(Rocks.Crystals(3, 9, 7.5f, Turquoise), -27, 12, 1.15f);
 
         Sculpture[] crystals = [Rocks.Crystals(4, 5, 2, Turquoise), Rocks.Crystals(5, 4, 1.7f, Amethyst)];

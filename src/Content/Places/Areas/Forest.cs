@@ -61,14 +61,14 @@ sealed class Forest : Place
 
         var brambles = Plants.Brambles();
         foreach (var thorns in Hazards)
-            site.Set(brambles, thorns.X, thorns.Z, footing: Footing.None);
+            site.Set(brambles, thorns.X, thorns.Z, footing: Footing.None, sink: 0);
     }
 
     static void SetLandmarks(Site site)
     {
         site.Set(Buildings.WatchTree(), -25, 26, 1.15f, yaw: 2.35f);
         site.Set(Bones.Ribs(6, 9, 3.6f), 26, 25, 1.15f, yaw: 2.1f, sink: 0.4f);
-        site.Set(Bones.Skull(), 18.6f, 28.8f, 1.1f, yaw: 3.9f, sink: 0.35f);
+        site.Set(Bones.Skull(), 18.6f, 28.8f, 1.1f, yaw: 4.7f, sink: 0.35f);
         site.Set(Camp.Tent(), 24, -17, 1.2f, yaw: -0.9f);
         site.Set(Camp.Crates(), 20.5f, -19.5f, 1.1f, yaw: 0.4f, sink: 0.03f);
         site.Set(Camp.Fire(), 21, -13);
@@ -80,12 +80,13 @@ sealed class Forest : Place
         site.Thicket(
             520,
             near: [oak, oak, lime, lime, pine, pine, pine, Trees.Palm(new(1.3f, 4.9f, 0.2f)), Trees.Palm(new(0, 4.1f, 0.5f))],
-            far: [Trees.Oak(56), Trees.Lime(56), Trees.Pine(3, 5, Needles)]);
+            far: [Trees.Oak(70), Trees.Lime(70), Trees.Pine(3, 5, Needles)]);
 
         var (fern, stones) = (Plants.Fern(), Rocks.Small(Mossy));
-        var bush = Plants.Bush(1, new(0x3a7238, 0x86ba48));
-        site.Hedge(130, bush, bush, Plants.Bush(2, new(0x46803a, 0xa0c850), berries: 0xff8a5a), fern, Rocks.Rock(5, new(1.2f, 0.9f, 1), 40, Mossy));
-        site.Litter(44, fern, fern, stones[0], stones[1]);
+        var bush = Plants.Bush(1, new(0x427c3c, 0x90c24c));
+        var berries = Plants.Bush(2, new(0x4c883c, 0xa8d054), berries: 0xff8a5a);
+        site.Hedge(120, bush, bush, bush, berries, berries, Rocks.Rock(5, new(1.2f, 0.9f, 1), 40, Mossy));
+        site.Litter(70, fern, fern, fern, stones[0], stones[1]);
         site.RopeOffOpenings();
     }
 

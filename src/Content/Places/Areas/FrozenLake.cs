@@ -4,8 +4,8 @@ namespace Zelko.Content;
 sealed class FrozenLake : Place
 {
     static readonly Paint Snow = 0xdde8f1;
-    static readonly Stone Ice = new(new(0x4f9cc4, 0xb4e0f0), Snow, CapFrom: 0.6f, Boxiness: 1);
-    static readonly Shades Shard = new(((Paint)0x5fb4dc).Glossy, 0xe8fbff);
+    static readonly Stone Ice = new(new(0x48a8e0, 0xb0e4f8), Snow, CapFrom: 0.6f, Boxiness: 1);
+    static readonly Shades Shard = new(((Paint)0x3a98d0).Glowing, 0xa0dcf0);
 
     public override string Name => "Ice";
     public override (Vector3 West, Vector3 East) Landmarks => (new(-19.5f, 3, 17), new(1, 5, 35));
@@ -76,7 +76,7 @@ sealed class FrozenLake : Place
 
     static void FreezeGiant(Site site, float x, float z, float yaw)
     {
-        var clear = new Shades(0x8fd0ea, 0xe4f8ff);
+        var clear = new Shades(0x3aa8e8, 0xb0ecff);
         var block = Lumps.Melt(
             80,
             0.4f,
@@ -94,7 +94,12 @@ sealed class FrozenLake : Place
         site[Stratum.Props].Add(bones, placement);
         site[Stratum.Glass].Add(block, placement);
         site[Stratum.Cover].Add(block, placement);
-        site.Block(Outlines.Enclosing([.. block.Faces.Select(face => Vector3.Transform(face.C.Position, placement))], -yaw));
+        var outline = Outlines.Enclosing([.. block.Faces.Select(face => Vector3.Transform(face.C.Position, placement))], -yaw);
+        site.Block(outline);
+
+        var rubble = Rocks.Small(Ice);
+        foreach (var corner in outline)
+            site.Strew(site.Dice.OneOf(rubble), Vector3.Lerp(corner, outline.Middle(), 0.17f), 0.9f, 1.5f);
     }
 
     static void OpenWater(Site site, Hazard water)
@@ -113,7 +118,7 @@ sealed class FrozenLake : Place
     {
         // A drift changes its colour before it rises through the ice, or dark slivers would line it.
         site.Sheet(
-            spot => Drift(spot) > 0.01f ? new Shades(0xb9cfe2, 0xd9e4ee)[Noise.At(spot, 0.17f)] : 0x2f7ea6,
+            spot => Drift(spot, early: 1) > 0.01f ? new Shades(0xb9cfe2, 0xd9e4ee)[Noise.At(spot, 0.17f)] : 0x2f7ea6,
             step: 1.7f,
             sinkAt: spot => 0.16f - 0.26f * Shaping.Step(0.22f, 0.8f, Drift(spot)));
         site.Plates(new(Size: 3.2f, Lift: 0, Depth: 0.17f), (spot, chance) => Arena.Edge(spot) > 36 || Basin(spot) > 0.3f
@@ -123,10 +128,10 @@ sealed class FrozenLake : Place
     }
 
     // Snow lies along the walls and in patches, but not round the start nor on open water.
-    float Drift(Vector3 spot)
+    float Drift(Vector3 spot, float early = 0)
     {
         float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
-        float banks = Shaping.Step(30, 34, Arena.Edge(spot) + 3 * Noise.At(spot, 0.2f));
-        return MathF.Max(Shaping.Step(0.58f, 0.66f, patches), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
+        float banks = Shaping.Step(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
+        return MathF.Max(Shaping.Step(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
     }
 }

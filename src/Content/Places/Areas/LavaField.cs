@@ -18,9 +18,9 @@ sealed class LavaField : Place
 
     public override Atmosphere MakeAtmosphere() => new()
     {
-        SunLight = new(1.5f, 1.08f, 0.72f),
-        SkyLight = new(0.42f, 0.37f, 0.42f),
-        GroundLight = new(0.46f, 0.26f, 0.15f),
+        SunLight = new(1.42f, 1.02f, 0.66f),
+        SkyLight = new(0.5f, 0.44f, 0.5f),
+        GroundLight = new(0.62f, 0.36f, 0.22f),
         RimLight = new(0.55f, 0.27f, 0.12f),
         FogColor = new(0.74f, 0.34f, 0.19f),
         FogStart = 24,
@@ -65,7 +65,7 @@ sealed class LavaField : Place
         site.Set(low, 20.5f, 1, 1.1f);
         site.Set(tall, -21, -8);
         site.Set(low, 7.5f, 23, 1.1f);
-        site.Set(Bones.Skull(), -23.5f, 20, 1.9f, yaw: 2.3f, sink: 0.5f);
+        site.Set(Bones.Skull(), -23.5f, 20, 1.9f, yaw: 1.1f, sink: 0.5f);
         site.Set(Bones.Ribs(7, 11, 4.2f), 26, -14, 1.15f, yaw: 0.4f, sink: 0.5f);
 
         var charred = new Shades(0x3a2e30, 0x5a4a48);
@@ -75,7 +75,7 @@ sealed class LavaField : Place
 
         // What is seen through the openings and over the wall.
         for (int i = 0; i < 26; i++)
-            site.Strew(site.Dice.OneOf(low, tall, trees[1]), Arena.OnEdge(i * 2.4f, site.Dice.Between(47, 62)), 1.3f, 2.4f);
+            site.Strew(site.Dice.OneOf(low, tall), Arena.OnEdge(i * 2.4f, site.Dice.Between(47, 62)), 1.3f, 2.4f);
     }
 
     void LayGround(Site site)

@@ -40,7 +40,7 @@ sealed class SkyIslands : Place
         MistTop = -9,
         MistDepth = 24,
         MistStrength = 0.95f,
-        Horizon = Colors.Rgb(0xf0eedc),
+        Horizon = Colors.Rgb(0xe8eee8),
         MiddleSky = Colors.Rgb(0x99d1ed),
         Zenith = Colors.Rgb(0x2d75cc),
     };
@@ -77,9 +77,10 @@ sealed class SkyIslands : Place
             ? new(new Shades(0xa8885e, 0xc0a074)[chance])
             : null);
         site.Sow(Meadow, spot => IsInland(spot, 0.3f) ? 0.9f * Shaping.Step(0.35f, 0.6f, Noise.At(spot, 0.26f, 40)) : 0, GrassAt);
-        site.CloudSea(level: -27, new(0x9ab8de, 0xfffaf2), haze: 0xeeede0);
-        site.Mountains(new(215, -30, 44, new(0x7d92b8, 0xb8c8dc), 0xeeede0) { SnowLine = 22, Foot = -40 });
-        site.Clouds(16, 14, 74, new(0xb0c8e4, 0xfffaf0));
+        site.CloudSea(level: -27, new(0x8cb0de, 0xf8f6f2), haze: 0xe2eaec);
+        site.Mountains(new(215, -12, 48, new(0x7d92b8, 0xb8c8dc), 0xe2eaec) { SnowLine = 22, Foot = -40 });
+        site.Clouds(10, 30, 74, new(0xb0c8e4, 0xfffaf0));
+        site.Clouds(18, -20, -2, new(0xa4c0e4, 0xfffaf0));
     }
 
     protected override float Relief(Vector3 spot) => Every.Max(island => island.Carries(spot) ? island.Height : Abyss);
@@ -96,11 +97,16 @@ sealed class SkyIslands : Place
         var bush = Plants.Bush(1, new(0x3a7238, 0x9ac050));
         site.Set(boulders[0], -6.3f, -15.5f, 0.7f);
         site.Set(boulders[1], 7, -25, 0.8f);
+        site.Set(Camp.Tent(), -6, -26, yaw: 0.9f, sink: 0);
         site.Set(trees[0], -22, 17);
         site.Set(trees[1], 22, 20);
         site.Set(Buildings.Tower(0xb0a490, roof: 0x2f7f88), 29, 46, yaw: 3.7f, footing: Footing.None);
         site[Stratum.Props].Add(Camp.Balloon(), Site.Placement(new(-20, 7, 37), 1.25f));
 
+        var fern = Plants.Fern();
+        foreach (var island in Landings)
+            for (int i = 0; i < island.Radius * 1.5f; i++)
+                site.Strew(i % 3 == 0 ? bush : fern, island.Top + Arena.Around(i * 2.4f, island.Shore(i * 2.4f) - 1), 0.45f, 0.7f);
         foreach (var crag in Crags)
             site.Strew(bush, crag.Top, 0.8f, 1);
         foreach (var island in Sights)

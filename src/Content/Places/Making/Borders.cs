@@ -55,7 +55,7 @@ public static class Borders
         {
             float angle = (i + site.Dice.Between(0, 0.5f)) * MathF.Tau / count;
             if (site.Place.Closedness(angle) > 0)
-                site.Strew(site.Dice.OneOf(props), Arena.OnEdge(angle, Arena.Border + site.Dice.Between(0.6f, 1.4f)), 0.95f, 1.45f);
+                site.Strew(site.Dice.OneOf(props), Arena.OnEdge(angle, Arena.Border + site.Dice.Between(0.8f, 1.6f)), 1.1f, 1.7f);
         }
     }
 

@@ -47,7 +47,7 @@ public static class Growth
                     Outlines.Round(centre, radius * 0.5f, 4, turn).Raised(radius * 0.3f),
                     Outlines.Round(centre, radius, 4, turn).Raised(-0.06f),
                     paint,
-                    _ => paint * 0.85f);
+                    _ => paint * 1.1f);
             else
                 site[Stratum.Growth].Slab(Outlines.Round(centre, radius, 3, turn), null, paint, _ => paint);
         }

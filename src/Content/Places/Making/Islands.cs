@@ -49,7 +49,7 @@ public static class Islands
             steps + 1,
             sides,
             knot => PointAt(knot, IslandBands[0].Width * knot.Ring / steps * (knot.Ring < steps ? knot.Vary(seed, 0.05f) : 1)),
-            face => grassAt(face.Centre).Speckled(face.Centre));
+            face => grassAt(face.Centre).Speckled(face.Centre, MathF.Min(0.1f, 0.03f * face.Ring)));
     }
 
     /// <summary>A pillar that grows wider on its way down into the clouds.</summary>

@@ -65,10 +65,10 @@ public static class Plants
         var model = Lumps.Melt(
             64,
             0.2f,
-            new Shades(0x2c2a3a, 0x5c5a3a).Weathered,
-            Lumps.Ball(new(-0.8f, 0.1f, 0.3f), 1.5f, 0.45f, 0.3f),
-            Lumps.Ball(new(0.8f, 0.1f, -0.6f), 1.45f, 0.5f, 0.3f),
-            Lumps.Ball(new(0.5f, 0.1f, 1), 1.2f, 0.4f, 0.3f));
+            new Shades(0x3a3048, 0x5c5a3a).Weathered,
+            Lumps.Ball(new(-0.8f, 0.1f, 0.3f), 1.5f, 0.55f, 0.6f),
+            Lumps.Ball(new(0.8f, 0.1f, -0.6f), 1.45f, 0.62f, 0.6f),
+            Lumps.Ball(new(0.5f, 0.1f, 1), 1.2f, 0.5f, 0.6f));
         for (int cane = 0; cane < 20; cane++)
         {
             var root = Arena.Around(cane * 2.4f, dice.Between(0.6f, 2.3f)) with { Y = -0.1f };
