@@ -1,0 +1,79 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+public class ArenaTests : PlaceTest
+{
+    const float Stride = 0.2f;
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void AHunterWhoKeepsPushingOutwardStaysInTheArenaAndOnItsFloor(string name)
+    {
+        const int Directions = 72;
+
+        LayOut(name);
+        for (int i = 0; i < Directions; i++)
+        {
+            float angle = i * MathF.Tau / Directions;
+            var hunter = Hunter(Navigation.Nearest(Arena.OnEdge(angle, 27))!.Value);
+
+            // Aslant, so that the hunter also slides along the border into its corners.
+            Walk(hunter, Arena.Around(angle + (i % 2 == 0 ? 0.6f : -0.6f)), 25);
+
+            var end = hunter.Node.Position;
+            Assert.True(Arena.Edge(end) < Arena.Border, $"out at {end}");
+            Assert.True(MathF.Abs(end.Y - OnFloor(end).Y) < 0.45f, $"off the floor at {end}");
+            hunter.Node.DestroyNow();
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void AHunterCanWalkOutOfEveryHazardThatCreaturesKeepOutOf(string name)
+    {
+        foreach (var hazard in LayOut(name).Hazards)
+        {
+            var inward = Maths.Normal(-hazard.Centre);
+            var start = hazard.Centre + inward * hazard.Radius * 0.4f;
+            var hunter = Hunter(OnFloor(start));
+
+            Walk(hunter, inward, hazard.Radius + 1.5f);
+
+            Assert.True(Navigation.Clearance(start) < Navigation.UsualRadius, $"paths lead through {hazard}");
+            Assert.True(Arena.Apart(hunter.Node.Position, hazard.Centre) > hazard.Radius, $"stuck in {hazard}");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void TheLaneFromTheBossesEntranceToTheBirthPointIsFreeForTheLargestCreature(string name)
+    {
+        LayOut(name);
+
+        Assert.True(Navigation.IsClear(Arena.BossEntrance, Arena.Birth, radius: 2.8f));
+        AssertInSight(Arena.Birth + Vector3.UnitY * 1.5f, Arena.BossEntrance + Vector3.UnitY * 1.5f);
+    }
+
+    [Fact]
+    public void CoverStopsShotsAndWalkersButTheBorderStopsNoShot()
+    {
+        var boulder = Arena.Spot(-8.5f, -2);
+        LayOut("Forest");
+        var hunter = Hunter(OnFloor(boulder - Vector3.UnitZ * 5));
+
+        Assert.True(Physics.Ray(hunter.Node.Position + Vector3.UnitY, Vector3.UnitZ, 5, SceneryLayers, out var hit));
+        Assert.Equal(PhysicLayer.LayerScene, hit.Collider.Layer);
+        Walk(hunter, Vector3.UnitZ, 4.6f);
+        Assert.True(Arena.Apart(hunter.Node.Position, boulder) > 1.5f);
+        AssertInSight(new(0, 20, 0), new(0, 20, 100));
+    }
+
+    static Mover Hunter(Vector3 feet) => new SceneNode("Hunter") { Position = feet }.Add<Mover>();
+
+    static void Walk(Mover hunter, Vector3 direction, float distance)
+    {
+        for (float walked = 0; walked < distance; walked += Stride)
+            hunter.Move((direction - Vector3.UnitY * 0.2f) * Stride);
+    }
+}
