@@ -32,6 +32,9 @@ public static class Gui
 
     public static void Label(Rect area, string text) => Add(area, Colors.Clear, text);
 
+    /// <summary>Covers an area with a colour.</summary>
+    public static void Fill(Rect area, Vector4 color) => Add(area, color, "");
+
     /// <summary>A dark plate with a title: the back of a small window.</summary>
     public static void Box(Rect area, string title = "") => Add(area, BoxColor, title);
 
