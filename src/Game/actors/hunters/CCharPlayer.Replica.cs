@@ -1,0 +1,60 @@
+namespace Zelko;
+
+// What the messages of a room leave on a replica, for its behaviour tree to turn into moving, aiming and firing.
+public partial class CCharPlayer
+{
+    /// <summary>The points received and not yet reached, oldest first.</summary>
+    public readonly List<Vector3> m_ltNetPath = [];
+
+    /// <summary>The replica stops at the last point of its path.</summary>
+    public bool m_bFinalPath;
+
+    public bool m_bNetAimFresh;
+    public Vector3 m_v3NetAimPoint;
+    public Vector3 m_v3CurNetAimDir;
+    public bool m_bNetShoot;
+
+    public bool m_bNetSkill;
+    public int m_nNetSkillID;
+    public CCharBase? m_pNetSkillTarget;
+
+    /// <summary>The name plate over the hunter.</summary>
+    public kwUIPlayerHUD? m_NetPlayerHUD;
+
+    public void MoveTo(params IEnumerable<Vector3> ltPath)
+    {
+        m_ltNetPath.AddRange(ltPath);
+        m_bFinalPath = false;
+    }
+
+    /// <summary>Like <see cref="MoveTo"/>, and stops at the last point.</summary>
+    public void MoveStop(IEnumerable<Vector3> ltPath)
+    {
+        m_ltNetPath.AddRange(ltPath);
+        m_bFinalPath = true;
+    }
+
+    public void MoveStop(Vector3 v3Dst) => MoveStop([v3Dst]);
+
+    public void AimTo(Vector3 v3AimPoint)
+    {
+        m_v3NetAimPoint = v3AimPoint;
+        m_bNetAimFresh = true;
+    }
+
+    public void Shoot(bool bShoot) => m_bNetShoot = bShoot;
+
+    /// <summary>Asks the replica's behaviour tree to cast a skill on a hunter.</summary>
+    public void UseSkill(int nSkill, int nSkillLevel, int nTargetUID)
+    {
+        m_bNetSkill = true;
+        m_nNetSkillID = nSkill;
+        m_pNetSkillTarget = m_GameScene?.GetPlayer(nTargetUID);
+    }
+
+    public void SetPlayerHUD(string sName)
+    {
+        m_NetPlayerHUD ??= Hud?.CreatePlayerHUD(this);
+        m_NetPlayerHUD?.SetName(sName);
+    }
+}

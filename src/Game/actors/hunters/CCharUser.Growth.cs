@@ -1,0 +1,96 @@
+using Zelko.kwAchievementSystem;
+
+namespace Zelko;
+
+// The local hunter comes from the save data, and its experience goes back there.
+public partial class CCharUser
+{
+    public override void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
+        int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
+    {
+        if (SaveData is { } save)
+            TakeLoadout(save, nCharID);
+
+        base.InitChar(nCharID, nLevel, nExp,
+            nAvatarHead, nAvatarUpper, nAvatarLower, nAvatarHeadup, nAvatarNeck, nAvatarWrist, nAvatarBadge, nAvatarStone);
+        if (m_curCharacterInfoLevel is not { } row)
+            return;
+
+        m_fSkillCD = m_fSkillCDcount = row.fSkillCD;
+        SaveData?.GetSkill(m_nSkill, ref m_nSkillLevel);
+        Hud?.SetProtraitName(row.sName, m_nUID);
+        if (m_GameData.GetSkillInfo(m_nSkill, m_nSkillLevel) is { } skill)
+        {
+            Hud?.SetSkillIcon(skill.sIcon);
+            Hud?.SetSkillMutiplyFlag(skill.m_bMutiply);
+        }
+    }
+
+    void TakeLoadout(iDataCenter save, int nCharID)
+    {
+        int level = 0;
+        for (int slot = 0; slot < iMacroDefine.CarryPassiveSkillMax; slot++)
+        {
+            int skill = save.GetSelectPassiveSkill(nCharID, slot);
+            if (skill > 0 && save.GetPassiveSkill(skill, ref level))
+                CarryPassiveSkill(slot, skill, level);
+        }
+
+        if (save.GetEquipStone(save.CurEquipStone, ref level))
+            (m_nEquipStone, m_nEquipStoneLevel) = (save.CurEquipStone, level);
+    }
+
+    /// <summary>Gains experience and the levels it pays for. A loss never costs a level, and is not saved.</summary>
+    public override void AddExp(int nExp)
+    {
+        if (nExp == 0 || m_curCharacterInfo is null || m_curCharacterInfo.IsMaxLevel(m_nLevel))
+            return;
+
+        m_nExp = Math.Max(0, m_nExp + nExp);
+        if (nExp < 0)
+        {
+            ShowExp(0);
+            return;
+        }
+
+        int level = m_nLevel;
+        LevelUp(ref m_nExp, ref level);
+        int gained = level - m_nLevel;
+        SaveData?.SetCharacter(m_nID, level, m_nExp);
+        if (gained > 0)
+            ReachLevel(level);
+        ShowExp(gained);
+    }
+
+    /// <summary>Spends experience on levels for as long as it suffices. What is left at the highest level stays.</summary>
+    public void LevelUp(ref int nExp, ref int nLevel)
+    {
+        while (m_GameData.GetCharacterInfo(m_nID, nLevel) is { } row && nExp >= row.nExp)
+        {
+            nExp -= row.nExp;
+            nLevel++;
+            if (m_curCharacterInfo?.IsMaxLevel(nLevel) == true)
+                return;
+        }
+    }
+
+    void ReachLevel(int level)
+    {
+        EnterLevel(level, m_nExp);
+        ResetSkillCD();
+        Hud?.SetProtraitLevel(level.ToString(), m_nUID);
+        m_GameState.isCheckUnLock = true;
+        if (IsOnline)
+            Sender.SendMsg_PLAYER_LEVELUP(level);
+        CMirexCollectManager.GetInstance().SendCharLevel(m_nID, level);
+
+        if (SaveData is not { } save)
+            return;
+
+        if (level == save.HighestCharLevel)
+            CAchievementManager.GetInstance().AddAchievement(kAchievementType.Character_Level, level);
+        save.Save();
+    }
+
+    void ShowExp(int levelsGained) => Hud?.SetProtraitExp(levelsGained, m_curCharacterInfo?.GetExpRate(m_nExp, m_nLevel) ?? 0, m_nUID);
+}

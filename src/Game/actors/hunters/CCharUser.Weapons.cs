@@ -1,0 +1,129 @@
+namespace Zelko;
+
+// Aiming with the camera, firing, switching weapons and casting the active skill.
+public partial class CCharUser
+{
+    const float AimRange = 1000;
+    const int AimLayers = 1 << PhysicLayer.LayerSceneFloor | 1 << PhysicLayer.LayerScene;
+
+    /// <summary>The upper body follows the camera only while that looks at least this much along the hunter's facing.</summary>
+    const float LeastAimAlignment = 0.1f;
+
+    /// <summary>The carried slot in hand.</summary>
+    public int m_nCurWeaponIndex;
+
+    public float m_fSkillCD;
+
+    /// <summary>The seconds since the last cast.</summary>
+    public float m_fSkillCDcount;
+
+    bool m_bUpdateDir;
+    float m_fUpdateDirTime;
+
+    public int CurWeaponIndex { get => m_nCurWeaponIndex; set => m_nCurWeaponIndex = value; }
+    public float CurSkillCD => m_fSkillCD;
+
+    /// <summary>The local hunter shoots where the camera looks.</summary>
+    public override Vector3 ShootDir => FollowCamera?.Node.Forward ?? Vector3.UnitZ;
+
+    iCameraTrail? FollowCamera => m_GameScene?.GetCamera();
+
+    public bool IsCanAim() => !(m_bDead || m_bBumping || m_bStun);
+
+    public bool IsFire() => m_curWeapon?.IsFire() ?? false;
+
+    public bool IsSkillCD() => m_fSkillCDcount < m_fSkillCD;
+
+    /// <summary>Turns the upper body toward a point.</summary>
+    public void LookAt(Vector3 v3Point)
+    {
+        if (FollowCamera is not { } camera || Vector3.Dot(Dir2D, Maths.Flat(camera.Node.Forward)) <= LeastAimAlignment)
+            return;
+
+        UpdateUpBody(v3Point - GetUpBodyPos());
+        iGameApp.GetInstance().SetGizmosLine("lookat", GetUpBodyPos(), v3Point, Colors.Green);
+        m_bUpdateDir = true;
+    }
+
+    void ReportAim(float deltaTime)
+    {
+        if (IsReportDue(ref m_bUpdateDir, ref m_fUpdateDirTime, kNetSynchronizeParam.SyncAimInterval, deltaTime)
+            && Physics.Ray(GetShootMouse(), ShootDir, AimRange, AimLayers, out var hit))
+            Sender.SendMsg_PLAYER_AIM(hit.Point);
+    }
+
+    public void SetFire(bool bFire)
+    {
+        if (m_curWeapon is not { } weapon)
+            return;
+
+        if (bFire)
+            weapon.Fire(this);
+        else
+            weapon.Stop(this);
+
+        if (m_curWeaponLvlInfo is { nAttackMode: kWeaponMode.Shoot })
+            FollowCamera?.ShootMode(bFire);
+        if (IsOnline && !(bFire && weapon.IsBulletEmpty()))
+            Sender.SendMsg_PLAYER_SHOOT(bFire);
+    }
+
+    /// <summary>Takes the weapon of a carried slot in hand; nothing for an empty slot.</summary>
+    public void SwitchWeapon(int nIndex)
+    {
+        if (m_GameState.GetWeapon(nIndex) is not { } weapon || m_GameData.GetWeaponInfo(weapon.ID, weapon.Level) is not { } row)
+            return;
+
+        m_nCurWeaponIndex = nIndex;
+        SetFire(false);
+        UnEquipWeapon();
+        m_GameState.SwitchWeapon(nIndex);
+        EquipWeapon(weapon.ID, weapon.Level, weapon);
+        ShowWeapon(row);
+        if (IsOnline)
+            Sender.SendMsg_PLAYER_SWITCHWEAPON(weapon.ID, weapon.Level);
+    }
+
+    void ShowWeapon(CWeaponInfoLevel row)
+    {
+        bool melee = row.nType == kWeaponType.Melee;
+        FollowCamera?.SetViewMelee(melee);
+        if (Hud is not { } hud)
+            return;
+
+        hud.InitAimCross(row.nType, row.fPrecise);
+        hud.SetWeaponIcon(row.sIcon);
+        hud.ShowShootUI(true);
+
+        // The warning tells the player to take a melee weapon to the armour, so it goes once one is in hand.
+        if (m_GameScene is { m_nBlackMonsterCount: > 0 })
+            hud.ShowBlackWarning(!melee);
+    }
+
+    public override void UseSkill(int nSkill, int nSkillLevel)
+    {
+        base.UseSkill(nSkill, nSkillLevel);
+
+        float seconds = (m_curCharacterInfoLevel?.fSkillCD ?? 0) - (m_Property.GetSkillPro(nSkill)?.fCDDown ?? 0);
+        float share = 1 - m_Property.GetValue(kProEnum.Skill_CD_Faster_Rate) / 100;
+        m_fSkillCD = seconds * share - m_Property.GetValue(kProEnum.Skill_CD_Faster);
+        m_fSkillCDcount = 0;
+        Hud?.SetSkillCD(m_fSkillCD);
+        if (IsOnline)
+            Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
+    }
+
+    public void ResetSkillCD()
+    {
+        m_fSkillCDcount = m_fSkillCD;
+        Hud?.FinishSkillCD();
+    }
+
+    void StepSkillCD(float deltaTime)
+    {
+        bool paused = m_GameScene is { isPause: true };
+        Hud?.GetSkillCDButton()?.m_bPause = paused;
+        if (!paused && IsSkillCD())
+            m_fSkillCDcount = Math.Min(m_fSkillCDcount + deltaTime, m_fSkillCD);
+    }
+}

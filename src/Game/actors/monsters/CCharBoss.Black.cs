@@ -1,0 +1,73 @@
+namespace Zelko;
+
+// The black phase: the boss wears an armour with a life of its own, which only melee weapons wear down quickly.
+public partial class CCharBoss
+{
+    const float BlackEndEffectTime = 2;
+
+    /// <summary>The armour's renderer, which flashes while the phase begins.</summary>
+    public Renderer? m_BlackGearRenderer;
+
+    bool m_bInBlack;
+    float m_fCurBlackLife;
+    float m_fMaxBlackLife;
+
+    public bool isInBlack => m_bInBlack;
+    public float CurBlackLife => m_fCurBlackLife;
+    public float MaxBlackLife => m_fMaxBlackLife;
+
+    /// <summary>Arms the phase; the behaviour tree then shows its beginning and calls <see cref="SetBlack"/>.</summary>
+    public void SetReadyToBlack(bool bReady, float fLife)
+    {
+        m_bReadyToBlack = bReady;
+        m_fReadyToBlackLife = fLife;
+        if (bReady)
+            ResetAI();
+    }
+
+    public void SetBlack(bool bBlack, float fLife)
+    {
+        if (bBlack == m_bInBlack)
+            return;
+
+        m_bInBlack = bBlack;
+        m_fCurBlackLife = m_fMaxBlackLife = fLife;
+        m_BlackGear?.SetActiveWithChildren(bBlack);
+        if (bBlack)
+            EnterBlack();
+        else
+            LeaveBlack();
+    }
+
+    // All armoured bosses share one warning: it comes with the first and goes with the last.
+    void EnterBlack()
+    {
+        SetLifeBarStyle(kHUDLifeStyleEnum.Black, 1);
+        if (m_GameScene is { } scene && scene.m_nBlackMonsterCount++ == 0)
+            Hud?.ShowBlackWarning(true);
+    }
+
+    void LeaveBlack()
+    {
+        SetLifeBarStyle(kHUDLifeStyleEnum.Normal, LifeFraction);
+        if (m_GameScene is not { } scene)
+            return;
+
+        scene.AddEffect(GetBone(kBonePart.Body).Position, Dir2D, BlackEndEffectTime, PrefabPath.black_end);
+        scene.m_nBlackMonsterCount = Math.Max(0, scene.m_nBlackMonsterCount - 1);
+        if (scene.m_nBlackMonsterCount == 0)
+            Hud?.ShowBlackWarning(false);
+    }
+
+    /// <summary>Changes the armour's life, negative for damage; the phase ends when it is gone.</summary>
+    public void AddBlackDmg(float fDmg)
+    {
+        if (!m_bInBlack)
+            return;
+
+        m_fCurBlackLife = Math.Min(m_fCurBlackLife + fDmg, m_fMaxBlackLife);
+        m_LifeBar?.SetLife(m_fCurBlackLife > 0 ? m_fCurBlackLife / m_fMaxBlackLife : 0);
+        if (m_fCurBlackLife <= 0)
+            SetBlack(false, 0);
+    }
+}

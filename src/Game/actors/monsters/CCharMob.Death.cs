@@ -1,0 +1,98 @@
+using Zelko.kwAchievementSystem;
+using Zelko.kwEvent;
+
+namespace Zelko;
+
+// A monster's death, and everyone who must hear of it. In a room every peer runs this on its own replica.
+public partial class CCharMob
+{
+    const float HitFlyDistance = 10;
+    const float MoribundLifeShare = 0.5f;
+
+    /// <summary>Dies of a hit. Heavy weapons throw the body of a common monster.</summary>
+    void FallTo(CWeaponInfoLevel? weapon)
+    {
+        bool thrown = !IsBoss()
+            && weapon?.nAttackMode is kWeaponMode.Melee or kWeaponMode.Spawn or kWeaponMode.SpawnWithHead or kWeaponMode.ShotGun;
+        if (thrown)
+            m_fDeadDistance = HitFlyDistance;
+
+        OnDead(thrown ? kDeadMode.HitFly : kDeadMode.Normal);
+        if (IsOnline)
+            Sender.SendMsg_MOB_DEAD(m_nUID);
+    }
+
+    /// <summary>Dies, unless the monster can still fall back on its moribund state.</summary>
+    public override void OnDead(kDeadMode nDeathMode)
+    {
+        float moribundTime = m_Property.GetValue(kProEnum.Skill_MoribundTime);
+        if (moribundTime > 0 && !m_bMoribund)
+        {
+            SetMoribund(true, MoribundLifeShare * m_fHPMax, moribundTime);
+            return;
+        }
+
+        m_bDead = true;
+        m_DeadMode = moribundTime > 0 ? kDeadMode.MoribundDead : nDeathMode;
+        ResetAI();
+        m_GameScene?.AddTotalDamage(m_fHPMax);
+        DropLoot();
+        CountDeath();
+        RecordKill();
+    }
+
+    /// <summary>Tells the monster limits, the level's events and the mission that the monster is gone, dead or escaped.</summary>
+    public void CountDeath(bool escaped = false)
+    {
+        if (m_GameScene is not { } scene)
+            return;
+
+        scene.AddMonsterNumLimit(m_nID, MobType, MobBehavior, -1);
+        scene.AddWaveMobNumber(GenerateWaveID, -1);
+        if (!escaped)
+            RaiseMobEvents(EventConditionBehaviorType.Dead, 0);
+        ReportWaveRest(scene);
+
+        if (scene.m_TaskManager is not { } tasks)
+            return;
+
+        if (!escaped)
+            tasks.OnKillMonster(m_nID, 1);
+        if (!escaped && IsBoss())
+            m_GameState.LastKillBoss = m_nUID;
+        if (scene.m_MGManager?.IsWaveCompleted() == true && scene.GetMobAliveCount() == 0)
+            tasks.OnKillAllMonsters();
+    }
+
+    /// <summary>Offers the level's events what this monster did, by its place in its wave and by its id.</summary>
+    protected void RaiseMobEvents(int behavior, int nAIState)
+    {
+        if (m_GameScene?.m_MGManager?.GetEventManager() is not { } events)
+            return;
+
+        events.Trigger(new EventCondition_MobByWave(GenerateWaveID, GenerateSequence, behavior, nAIState));
+        events.Trigger(new EventCondition_MobByID(m_nID, behavior, nAIState));
+    }
+
+    /// <summary>Once its wave has stopped spawning, each death reports how many of the wave are left.</summary>
+    void ReportWaveRest(iGameSceneBase scene)
+    {
+        if (scene.m_MGManager is not { } waves || waves.IsWaveProcess(GenerateWaveID))
+            return;
+
+        int left = scene.GetWaveMobNumber(GenerateWaveID);
+        waves.GetEventManager()?.Trigger(new EventCondition_WaveNumberLeft(GenerateWaveID, left));
+        if (left == 0 && scene.m_TaskManager?.GetTask()?.GetTaskInfo()?.nType == kTaskType.Defence)
+            CAchievementManager.GetInstance().AddAchievement(kAchievementType.DefenceWave);
+    }
+
+    void RecordKill()
+    {
+        var achievements = CAchievementManager.GetInstance();
+        achievements.AddAchievement(kAchievementType.Kill_Number);
+        if (m_curMobInfoLevel is { } row)
+            achievements.AddAchievement(kAchievementType.Kill_Number_RARE_TYPE, row.nRareType, row.nType);
+        if (m_GameScene?.IsWorldMonster(m_nID) == true)
+            m_GameData.GetDataCenter()?.AddWorldMonsterKill(m_nID, 1);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Zelko.BehaviorTree;
+
+/// <summary>A place in a tree that many characters share; whatever changes during a run lives in the task it makes.</summary>
+public class Node
+{
+    public Node? m_Parent;
+
+    public void SetParent(Node? parent) => m_Parent = parent;
+
+    public virtual Task? CreateTask() => null;
+
+    /// <summary>Takes back a task that its runner no longer needs.</summary>
+    public virtual void DestroyTask(Task task)
+    {
+    }
+}
+
+/// <summary>A leaf that makes a fresh task for every activation.</summary>
+public abstract class LeafNode<T> : Node where T : Task, new()
+{
+    public override Task CreateTask() => new T { m_Node = this };
+}

@@ -1,0 +1,47 @@
+using Zelko.BehaviorTree;
+
+namespace Zelko;
+
+/// <summary>A monster flies straight to the point it has picked on a sky level's plane, at the speed given or else at its own.</summary>
+public sealed class doFlyHeightNode(float speed = 0) : Node
+{
+    public override Task CreateTask() => new doFlyHeightTask(speed) { m_Node = this };
+}
+
+public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
+{
+    const float TurnsPerDistance = 0.5f;
+
+    Vector3 m_v3Dst;
+    Vector3 m_v3RotSrc;
+    Vector3 m_v3RotDst;
+    float m_fRotRate;
+
+    protected override void Enter(CCharMob mob)
+    {
+        mob.SetCurTask(this);
+        m_v3Dst = mob.m_v3BirthPos;
+        TurnRound(mob, m_v3Dst - mob.Pos);
+        mob.FadeToLoop(kAnimEnum.MoveForward);
+    }
+
+    protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
+    {
+        var step = (fixedSpeed > 0 ? fixedSpeed : mob.MoveSpeed()) * deltaTime;
+        m_fRotRate += step * TurnsPerDistance;
+        mob.Dir3D = Maths.Slerp(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+        mob.Pos = Maths.MoveToward(mob.Pos, m_v3Dst, step);
+        if (mob.Pos != m_v3Dst)
+            return kTreeRunStatus.Executing;
+
+        mob.Dir2D = mob.Dir3D;
+        return kTreeRunStatus.Success;
+    }
+
+    public void TurnRound(CCharMob mob, Vector3 forward)
+    {
+        m_v3RotSrc = mob.Dir2D;
+        m_v3RotDst = Maths.Normal(forward);
+        m_fRotRate = 0;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Zelko;
+
+/// <summary>A leaf that chooses where a monster goes and lays its path, all in one tick.</summary>
+public abstract class PathMakerTask : CharTask<CCharMob>
+{
+    const float ShortestWalk = 0.3f;
+
+    readonly List<Vector3> m_Path = [];
+
+    /// <summary>Replaces the monster's path by one to the goal; when there is none, the old path stays.</summary>
+    protected bool LayPath(CCharMob mob, Vector3 goal)
+    {
+        if (!Footing.FindPath(mob, goal, m_Path))
+            return false;
+
+        mob.m_ltPath.Clear();
+        mob.m_ltPath.AddRange(m_Path);
+        return true;
+    }
+
+    /// <summary>Pulls the end of the path back along its last leg to a distance from the goal, if it is nearer than that.</summary>
+    protected static void StopShort(CCharMob mob, Vector3 goal, float distance)
+    {
+        var path = mob.m_ltPath;
+        if (Maths.Flat(path[^1] - goal).Length() >= distance)
+            return;
+
+        var stop = goal + Maths.Normal(Maths.Flat(path[^2] - goal)) * distance;
+        path[^1] = Navigation.Reach(path[^2], stop, Footing.PathRadius(mob));
+    }
+
+    /// <summary>A monster that is as near as it can get had better idle than tread on the spot and search again every frame.</summary>
+    protected static bool LeadsSomewhere(CCharMob mob) => mob.FlatDistanceTo(mob.m_ltPath[^1]) > ShortestWalk;
+}

@@ -1,0 +1,22 @@
+using Zelko.BehaviorTree;
+
+namespace Zelko;
+
+/// <summary>Lays the path of a chase, to a free place at melee range from the target.</summary>
+public sealed class doTrailTargetPosNode() : UnSharedNode(new doTrailTargetPosTask());
+
+public sealed class doTrailTargetPosTask : PathMakerTask
+{
+    protected override void Enter(CCharMob mob) => mob.SetCurTask(this);
+
+    protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
+    {
+        if (mob.m_Target is not { Alive: true } target || mob.GetMobInfo() is not { } row || !LayPath(mob, target.Pos))
+            return kTreeRunStatus.Failture;
+
+        StopShort(mob, target.Pos, row.fMeleeRange);
+        if (m_GameScene is { } scene)
+            MobSiege.Spread(scene, mob, target.Pos);
+        return SuccessIf(LeadsSomewhere(mob));
+    }
+}

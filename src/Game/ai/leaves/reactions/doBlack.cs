@@ -1,0 +1,50 @@
+using Zelko.BehaviorTree;
+
+namespace Zelko;
+
+/// <summary>A boss roars while its armour flashes into being, and then begins its armoured phase.</summary>
+public sealed class doBlackNode : LeafNode<doBlackTask>;
+
+public sealed class doBlackTask : TimedTask<CCharBoss>
+{
+    const int EffectID = 1951;
+    const float EffectTime = 3;
+    const float FlashPeriod = 0.5f;
+    const string FlashColor = "_FlashColor";
+
+    Renderer? m_BlackGearRenderer;
+    float m_fBlackGearAppearTimeCount;
+
+    protected override void Enter(CCharBoss boss)
+    {
+        Last(boss.FadeTo(kAnimEnum.Mob_Roar));
+        if (boss.m_BlackGear is { } gear)
+        {
+            gear.Active = true;
+            m_BlackGearRenderer = gear.Get<Renderer>();
+        }
+
+        var body = boss.GetBone(kBonePart.Body);
+        m_GameScene?.AddEffect(body.Position, boss.Dir2D, EffectTime, EffectID)?.SetParent(body);
+    }
+
+    protected override kTreeRunStatus Update(CCharBoss boss, float deltaTime)
+    {
+        m_fBlackGearAppearTimeCount = Maths.Repeat(m_fBlackGearAppearTimeCount + Clock.Delta, FlashPeriod);
+        SetFlash(1 - m_fBlackGearAppearTimeCount / FlashPeriod);
+        return base.Update(boss, deltaTime);
+    }
+
+    protected override void Finish(CCharBoss boss)
+    {
+        SetFlash(0);
+        boss.SetBlack(true, boss.m_fReadyToBlackLife);
+        boss.m_bReadyToBlack = false;
+    }
+
+    void SetFlash(float alpha)
+    {
+        if (m_BlackGearRenderer?.Material is { } material)
+            material[FlashColor] = material[FlashColor] with { W = alpha };
+    }
+}

@@ -1,0 +1,29 @@
+using Zelko.BehaviorTree;
+
+namespace Zelko;
+
+/// <summary>A monster roars and turns to its target, which is also how it lines up its next attack.</summary>
+public sealed class doRoarNode : LeafNode<doRoarTask>;
+
+public sealed class doRoarTask : TimedTask<CCharMob>
+{
+    /// <summary>A monster that cannot roar must still turn, or a hunter at its back would be safe for good.</summary>
+    const float SilentTurnTime = 0.5f;
+
+    protected override void Enter(CCharMob mob)
+    {
+        Last(mob.FadeTo(kAnimEnum.Mob_Roar));
+        if (m_fTime > 0)
+            return;
+
+        mob.KeepLooping(kAnimEnum.Idle);
+        Last(SilentTurnTime);
+    }
+
+    protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
+    {
+        if (mob.m_Target is { Alive: true } target)
+            mob.TurnToward(target.Pos, m_fTimeCount / m_fTime);
+        return base.Update(mob, deltaTime);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zelko;
+
+/// <summary>The usual ways in which casts and trees change an actor's clip. Each gives the play time, 0 for a missing clip.</summary>
+public static class ActorClips
+{
+    public const float FadeTime = 0.3f;
+
+    /// <summary>Fades into a clip that stays on its last frame.</summary>
+    public static float FadeTo(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
+        actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
+
+    public static float FadeToLoop(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
+        actor.CrossAnim(clip, WrapMode.Loop, FadeTime, speed, 0);
+
+    /// <summary>Fades into a looping clip unless it is already playing.</summary>
+    public static void KeepLooping(this CCharBase actor, kAnimEnum clip, float speed = 1)
+    {
+        if (!actor.IsActionPlaying(clip))
+            actor.FadeToLoop(clip, speed);
+    }
+}

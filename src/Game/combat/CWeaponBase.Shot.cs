@@ -1,0 +1,66 @@
+namespace Zelko;
+
+// What the fire modes share when a shot leaves: the bullet, the aim, the recoil, the things in the muzzle.
+public partial class CWeaponBase
+{
+    /// <summary>An attack mode value of the row, or the fallback when the row has none at that index.</summary>
+    protected float ModeValue(int index, float fallback = 0)
+    {
+        Row.GetAtkModeValue(index, ref fallback);
+        return fallback;
+    }
+
+    /// <summary>Spends a bullet with its flash; without one, the weapon clicks and lets go of the trigger.</summary>
+    protected bool BeginShot(CCharPlayer hunter)
+    {
+        if (!hunter.IsCanAttack())
+            return false;
+
+        if (IsBulletEmpty())
+        {
+            PlayRunDry(hunter);
+            Stop(hunter);
+            return false;
+        }
+
+        ConsumeBullet(hunter);
+        ShowFireLight(true);
+        ExpandAimCross(hunter);
+        return true;
+    }
+
+    protected virtual void PlayRunDry(CCharPlayer hunter) => hunter.PlayAudio(EmptySound);
+
+    protected static void ExpandAimCross(CCharPlayer hunter)
+    {
+        if (Scene.IsMyself(hunter))
+            m_GameUI?.ExpandAimCross();
+    }
+
+    /// <summary>The local hunter aims through the middle of the screen, a team mate from the muzzle as last reported.</summary>
+    protected Ray Aim(CCharPlayer hunter)
+    {
+        if (m_bNetPlayerShoot)
+            return new Ray(hunter.GetShootMouse(), hunter.m_v3CurNetAimDir);
+        return Camera.Main?.ScreenRay(m_GameState.ScreenCenter) ?? new Ray(hunter.GetShootMouse(), hunter.Dir3D);
+    }
+
+    protected static float PlayRecoil(CCharPlayer hunter, float speed = 1) => hunter.PlayAnimMix(kAnimEnum.Attack, WrapMode.HoldLast, speed);
+
+    /// <summary>Plays the attack clip fast enough to end within the shot interval, and gives its play time.</summary>
+    protected float PlayRecoilWithinInterval(CCharPlayer hunter)
+    {
+        var length = hunter.GetActionLen(kAnimEnum.Attack);
+        return PlayRecoil(hunter, length > m_fFireInterval && m_fFireInterval > 0 ? length / m_fFireInterval : 1);
+    }
+
+    protected void ShowMuzzleBlast(CCharPlayer hunter, Vector3 direction)
+    {
+        Scene.AddFireEffect(hunter.GetShootMouseTf(), direction, Row.nFire, MuzzleEffectTime);
+        hunter.PlayAudio(Row.sAudioFire);
+    }
+
+    /// <summary>Puts a copy of a template into the muzzle, where it lives as long as the weapon's model.</summary>
+    protected static SceneNode? MountInMuzzle(CCharPlayer hunter, int templateID) =>
+        Effects.Attach(templateID, hunter.GetShootMouseTf(), Maths.Euler(90, 0, 0));
+}

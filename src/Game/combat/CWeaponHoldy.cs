@@ -1,0 +1,89 @@
+namespace Zelko;
+
+/// <summary>A stream of flame or frost that hurts at every tick. Mode values: reach, full sector angle, seconds per tick.</summary>
+public sealed class CWeaponHoldy : CWeaponBase
+{
+    const float FlashTime = 1.5f;
+    const float DefaultTickTime = 0.5f;
+
+    static readonly HitStyle s_Style = new(PrefabPath.hit_blood, UsesElement: false);
+
+    float m_fRadius;
+    float m_fAngle;
+    float m_fEffectTime;
+    float m_fEffectTimeCount;
+    SceneNode? m_FireEffect;
+    List<Particles> m_arrParticleSystem = [];
+    bool m_bStreaming;
+
+    public override void OnHitMob(CCharPlayer hunter, CCharMob mob, Vector3 position, Vector3 direction, string bodyPart = "") =>
+        ResolveHit(hunter, mob, position, direction, "", s_Style);
+
+    protected override void OnDestroy() => Effects.Remove(ref m_FireEffect);
+
+    protected override void OnEquip(CCharPlayer hunter)
+    {
+        base.OnEquip(hunter);
+        if (m_FireEffect is { Alive: true })
+            return;
+
+        m_FireEffect = MountInMuzzle(hunter, Row.nFire);
+        m_arrParticleSystem = m_FireEffect == null ? [] : Effects.Quench(m_FireEffect);
+    }
+
+    protected override void OnUnEquip(CCharPlayer hunter) => EndStream(hunter);
+
+    protected override void OnFire(CCharPlayer hunter)
+    {
+        if (!hunter.IsCanAttack())
+            return;
+
+        m_bStreaming = true;
+        m_fFireLightTime = FlashTime;
+        hunter.PlayAnimMix(kAnimEnum.Attack, WrapMode.Loop, 1);
+        hunter.PlayAudio(Row.sAudioFire);
+        Effects.Emit(m_arrParticleSystem, true);
+
+        m_fRadius = ModeValue(0);
+        m_fAngle = ModeValue(1);
+        m_fEffectTimeCount = m_fEffectTime = ModeValue(2, DefaultTickTime);
+    }
+
+    protected override void OnStop(CCharPlayer hunter) => EndStream(hunter);
+
+    protected override void OnPaused(CCharPlayer hunter) => EndStream(hunter);
+
+    /// <summary>The stream is seen exactly while it does damage: it breaks off when the hunter reels, and comes back by itself.</summary>
+    protected override void OnUpdate(CCharPlayer hunter, float deltaTime)
+    {
+        CountInterval(deltaTime);
+        if (!m_bFire || !hunter.IsCanAttack())
+        {
+            EndStream(hunter);
+            return;
+        }
+
+        if (!m_bStreaming)
+            OnFire(hunter);
+
+        m_fEffectTimeCount += deltaTime;
+        if (m_fEffectTimeCount < m_fEffectTime)
+            return;
+
+        m_fEffectTimeCount = 0;
+        if (BeginShot(hunter))
+            Sweep(hunter, m_fRadius, m_fAngle);
+    }
+
+    void EndStream(CCharPlayer hunter)
+    {
+        if (!m_bStreaming)
+            return;
+
+        m_bStreaming = false;
+        hunter.StopAction(kAnimEnum.Attack);
+        hunter.StopAudio(Row.sAudioFire);
+        hunter.PlayAudio(Row.nElementType == kWeaponElementType.Ice ? "Weapon_ice_end" : "Weapon_flame_end");
+        Effects.Emit(m_arrParticleSystem, false);
+    }
+}

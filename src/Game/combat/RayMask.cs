@@ -1,0 +1,13 @@
+namespace Zelko;
+
+/// <summary>The sets of layers that the battle's rays look for.</summary>
+public static class RayMask
+{
+    public const int Floor = 1 << PhysicLayer.LayerSceneFloor;
+    public const int Scenery = 1 << PhysicLayer.LayerScene;
+    public const int SceneryAndFloor = Scenery | Floor;
+    public const int Shot = SceneryAndFloor | 1 << PhysicLayer.LayerMob;
+    public const int WallsForFlyers = Scenery | 1 << PhysicLayer.LayerSceneCollider;
+    public const int Walls = WallsForFlyers | 1 << PhysicLayer.LayerSceneColliderFlyPass;
+    public const int WallsAndBuildings = Walls | 1 << PhysicLayer.LayerBuilding;
+}

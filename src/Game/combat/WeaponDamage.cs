@@ -1,0 +1,53 @@
+namespace Zelko;
+
+/// <summary>The damage of one weapon hit, with the steps that carried weapons and their projectiles share.</summary>
+public readonly record struct WeaponDamage(float Amount, bool Critical)
+{
+    public const float BarHoldTime = 1;
+    public const float BarFadeTime = 0.5f;
+
+    /// <summary>The least a hit can do, and all that a ranged hit does to a boss's armour.</summary>
+    public static readonly WeaponDamage Scratch = new(1, false);
+
+    /// <summary>The attacker's damage with the critical roll and, if asked for, the target's weakness to the element.</summary>
+    public static WeaponDamage Roll(CCharBase attacker, CCharBase target, CWeaponInfoLevel weapon, bool withElement)
+    {
+        var amount = attacker.CalcWeaponDamage(weapon);
+        var critical = attacker.CalcCritical(weapon) > Chance.Float(1, 100);
+        if (critical)
+            amount *= 1 + attacker.CalcCriticalDmg(weapon) / 100;
+        if (withElement)
+            amount *= 1 + weapon.GetElementValue(target.ID) / 100;
+        return new WeaponDamage(amount, critical);
+    }
+
+    /// <summary>What is left after a protection in percent.</summary>
+    public WeaponDamage After(float protection) => this with { Amount = Math.Max(Amount * (1 - protection / 100), Scratch.Amount) };
+
+    public void DealToArmour(iGameSceneBase scene, CCharBase attacker, CCharBoss boss, Vector3 position)
+    {
+        boss.AddBlackDmg(-Amount);
+        scene.AddDamageText(Amount, position, Critical);
+        Report(scene, attacker, boss, Amount, toArmour: true);
+    }
+
+    /// <summary>Tells the room of a hit; every hunter reports only their own.</summary>
+    public static void Report(iGameSceneBase scene, CCharBase attacker, CCharBase target, float amount, bool toArmour)
+    {
+        if (CGameNetManager.GetInstance().IsConnected() && scene.IsMyself(attacker))
+            CGameNetSender.GetInstance().SendMsg_BATTLE_DAMAGE_MOB(target.UID, amount, toArmour);
+    }
+
+    public static void GrantExperience(iGameSceneBase scene, CCharPlayer hunter, CCharMob killed, Vector3 position)
+    {
+        if (killed.GetMobInfo() is not { } row)
+            return;
+
+        var experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
+        var bonus = hunter.Property.GetValue(kProEnum.Char_IncreaseExp);
+        if (bonus > 0)
+            experience = (int)(experience * (100 + bonus) / 100);
+        hunter.AddExp(experience);
+        scene.AddExpText(experience, position);
+    }
+}

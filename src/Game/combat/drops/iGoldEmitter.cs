@@ -1,0 +1,48 @@
+namespace Zelko;
+
+/// <summary>A pooled fountain that breaks an amount of gold or crystals into coins and throws them out one by one.</summary>
+public sealed class iGoldEmitter : Component
+{
+    const float CoinInterval = 0.2f;
+    const float WeakestThrow = 300;
+    const float StrongestThrow = 500;
+
+    static readonly int[] m_arrGoldValue = [1, 5, 10, 50];
+    static readonly float[] m_arrGoldSize = [0.5f, 1, 2, 3];
+
+    bool m_bCrystal;
+    readonly Queue<int> m_ltGoldEmitter = new();
+    Metronome m_Coins = new(CoinInterval);
+
+    protected override void OnFrame()
+    {
+        if (m_ltGoldEmitter.Count == 0)
+            Node.Get<kwUIPoolObject>()?.TakeBack(0);
+        else if (m_Coins.Tick(Clock.Delta))
+            SpawnGold(m_ltGoldEmitter.Dequeue());
+    }
+
+    public void Initialize(int amount, bool crystal = false)
+    {
+        Node.SetActiveWithChildren(true);
+        m_bCrystal = crystal;
+        m_ltGoldEmitter.Clear();
+        for (var index = m_arrGoldValue.Length - 1; index >= 0; index--)
+            for (; amount >= m_arrGoldValue[index]; amount -= m_arrGoldValue[index])
+                m_ltGoldEmitter.Enqueue(m_arrGoldValue[index]);
+    }
+
+    /// <summary>Throws one coin, as big as the smallest kind that is worth as much.</summary>
+    public void SpawnGold(int value)
+    {
+        var kind = m_arrGoldValue.AsSpan().IndexOfAnyInRange(value, int.MaxValue);
+        if (kind < 0 || iGameApp.GetInstance().m_GameScene is not { } scene)
+            return;
+
+        var push = Chance.OnSphere() with { Y = 1 } * Chance.Float(WeakestThrow, StrongestThrow);
+        if (m_bCrystal)
+            scene.AddCrystal(value, Node.Position, push, m_arrGoldSize[kind]);
+        else
+            scene.AddGold(value, Node.Position, push, m_arrGoldSize[kind]);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zelko;
+
+/// <summary>Swings one colour of its renderer's material back and forth between two values.</summary>
+public sealed class iMaterialAlphaSpark : Component
+{
+    /// <summary>The name of the colour property.</summary>
+    public string sTexName = "";
+    public Vector4 colorSrc;
+    public Vector4 colorDst;
+
+    /// <summary>Swings from one colour to the other per second.</summary>
+    public float fSpeed = 1;
+
+    Renderer? m_Renderer;
+    float m_fRate;
+    int m_nDir = 1;
+
+    protected override void OnWake() => m_Renderer = Node.Get<Renderer>();
+
+    protected override void OnFrame()
+    {
+        if (m_Renderer == null)
+            return;
+
+        m_Renderer.Material[sTexName] = Maths.Lerp(colorSrc, colorDst, m_fRate);
+        m_fRate = Maths.Clamp01(m_fRate + Clock.Delta * fSpeed * m_nDir);
+        if (m_fRate is 0 or 1)
+            m_nDir = m_fRate == 0 ? 1 : -1;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Zelko;
+
+// The three kinds of contact: a wall, the floor, a character.
+public partial class iSpawnBullet
+{
+    const float ImpactTime = 2;
+
+    readonly List<CCharBase> m_ltUnits = [];
+
+    /// <summary>The battle, for the hits: they only happen inside one.</summary>
+    protected iGameSceneBase Scene => m_GameScene!;
+
+    protected virtual void OnTrigger(Collider other)
+    {
+        if (m_GameScene is not { isPause: false } || GetOwner(m_nOwnerUID) is not { } owner)
+            return;
+
+        var (layer, root) = (other.Node.Layer, other.Node.Root);
+        if (!Meets(owner, layer) || root == owner.Node || root.Get<iSpawnBullet>()?.Owner == m_nOwnerUID)
+            return;
+
+        if (root.Get<CCharBase>() is { isDead: false } character)
+        {
+            BackUpTo(layer);
+            OnHitTarget(owner, character);
+        }
+        else if (layer == PhysicLayer.LayerSceneFloor)
+        {
+            BackUpTo(layer);
+            OnHitGround(owner, Node.Position with { Y = Footing.FloorHeight(Node.Position) ?? Node.Position.Y });
+        }
+        else if (layer == PhysicLayer.LayerScene)
+        {
+            BackUpTo(layer);
+            OnHitScene(owner, Node.Position);
+        }
+    }
+
+    protected virtual void OnHitScene(CCharBase actor, Vector3 v3HitPos)
+    {
+        if (m_bHitDestroy)
+            Burst(v3HitPos, nEffHit);
+        Blast(actor, v3HitPos, spareAllies: false);
+    }
+
+    protected virtual void OnHitGround(CCharBase actor, Vector3 v3HitPos)
+    {
+        if (m_bHitDestroy)
+        {
+            Burst(v3HitPos, nEffHitGround);
+            MarkGround(v3HitPos);
+        }
+        Blast(actor, v3HitPos, spareAllies: true);
+    }
+
+    protected virtual void OnHitTarget(CCharBase actor, CCharBase target)
+    {
+        var position = Node.Position;
+        if (m_bHitDestroy)
+            Burst(position, nEffHit);
+        if (IsDecidedHere(actor))
+            OnHit(actor, target, position, Maths.Normal(target.Pos - position));
+        Blast(actor, position, spareAllies: true, alreadyHit: target);
+    }
+
+    /// <summary>Ends the projectile with its sound and an effect.</summary>
+    protected void Burst(Vector3 position, int effectID)
+    {
+        Scene.PlayAudio(position, sAudioHit);
+        Scene.AddEffect(position, Vector3.UnitZ, ImpactTime, effectID);
+        Node.Destroy();
+    }
+
+    protected void MarkGround(Vector3 position) => Scene.AddEffect(position + Effects.GroundLift, Vector3.UnitZ, ImpactTime, nHitMask);
+
+    /// <summary>A team mate's projectile only shows its impact; its damage is dealt on the team mate's machine.</summary>
+    bool IsDecidedHere(CCharBase actor) => actor.IsMonster() || Scene.IsMyself(actor);
+
+    bool Meets(CCharBase owner, int layer) => layer switch
+    {
+        PhysicLayer.LayerScene => true,
+        PhysicLayer.LayerSceneFloor => IsCanHitFloor(),
+        _ => layer == (owner.IsMonster() ? PhysicLayer.LayerPlayer : PhysicLayer.LayerMob),
+    };
+
+    /// <summary>A fast projectile is already past what it met; it bursts on the surface, not inside or behind.</summary>
+    void BackUpTo(int layer)
+    {
+        var way = m_v3StepTo - m_v3StepFrom;
+        if (m_bHitDestroy && Physics.Ray(m_v3StepFrom, way, way.Length(), 1 << layer, out var surface))
+            Node.Position = surface.Point;
+    }
+
+    void Blast(CCharBase actor, Vector3 centre, bool spareAllies, CCharBase? alreadyHit = null)
+    {
+        if (fAtkRange <= 0 || !IsDecidedHere(actor))
+            return;
+
+        Scene.GetUnitList(m_ltUnits);
+        foreach (var unit in m_ltUnits)
+        {
+            var spared = unit == alreadyHit || spareAllies && unit.IsAlly(actor);
+            if (!spared && unit is { Alive: true, isDead: false } && Vector3.Distance(unit.Pos, centre) <= fAtkRange)
+                OnHit(actor, unit, centre, Maths.Normal(unit.Pos - centre));
+        }
+    }
+}

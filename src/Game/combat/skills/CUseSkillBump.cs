@@ -1,0 +1,65 @@
+namespace Zelko;
+
+/// <summary>A charge straight ahead that stops short of walls. Mode values: distance, time, seconds between strikes, trail.</summary>
+public sealed class CUseSkillBump : CUseSkillCharge
+{
+    const float GapToWall = 2;
+
+    float m_fBumpTime;
+    float m_fBumpTimeCount;
+    Vector3 m_v3Src;
+    Vector3 m_v3Dst;
+
+    public override kUseSkillStatus OnEnter(CCharBase actor)
+    {
+        actor.m_bBumping = true;
+        m_fBumpTime = ModeValue(1, 1);
+        m_fBumpTimeCount = 0;
+        m_nEffectID = (int)ModeValue(3, NoTrail);
+
+        var distance = ModeValue(0);
+        if (Physics.Ray(actor.Pos, actor.Dir2D, distance, RayMask.Walls, out var wall))
+            distance = wall.Distance - GapToWall;
+        m_v3Src = actor.Pos;
+        m_v3Dst = Footing.Reach(actor, actor.Pos + actor.Dir2D * distance);
+
+        if (actor is CCharUser user)
+        {
+            user.MoveStop();
+            user.SetFire(false);
+            SetMeleeView(user, true);
+        }
+
+        PlayChargeClip(actor, m_fBumpTime > 0 ? PaceOfClip(actor, distance / m_fBumpTime) ?? 1 : 1, m_fBumpTime);
+        return SetOff(actor, ModeValue(2));
+    }
+
+    public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
+    {
+        StrikeIfDue(actor, deltaTime);
+        m_fBumpTimeCount += deltaTime;
+        var arrived = m_fBumpTimeCount >= m_fBumpTime;
+        Footing.Place(actor, arrived ? m_v3Dst : Maths.Lerp(m_v3Src, m_v3Dst, m_fBumpTimeCount / m_fBumpTime));
+        return arrived ? Arrive(actor) : kUseSkillStatus.Executing;
+    }
+
+    public override void OnExit(CCharBase actor)
+    {
+        actor.m_bBumping = false;
+        base.OnExit(actor);
+        if (actor is CCharPlayer { isDead: false })
+            actor.FadeToLoop(kAnimEnum.Idle);
+        if (actor is CCharUser user)
+            SetMeleeView(user, false);
+    }
+
+    protected override void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit) =>
+        FlingIfKilled(actor, unit, hit.v3HitDir);
+
+    /// <summary>With a melee weapon in hand the camera has that view already, and keeps it.</summary>
+    void SetMeleeView(CCharUser user, bool on)
+    {
+        if (user.GetCurWeaponLvlInfo() is { nType: not kWeaponType.Melee })
+            m_GameScene.GetCamera()?.SetViewMelee(on);
+    }
+}

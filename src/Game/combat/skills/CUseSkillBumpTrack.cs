@@ -1,0 +1,81 @@
+namespace Zelko;
+
+/// <summary>A charge that steers after its target. Mode values: time, speed, turns per second, seconds between strikes, trail.</summary>
+public sealed class CUseSkillBumpTrack : CUseSkillCharge
+{
+    const float WallCheckInterval = 0.2f;
+    const float WallCheckDistance = 5;
+
+    float m_fBumpTime;
+    float m_fBumpTimeCount;
+    float m_fBumpSpeed;
+    float m_fRotRate;
+    float m_fRotSpeed;
+    Vector3 m_v3RotSrc;
+    Vector3 m_v3RotDst;
+    Metronome m_WallChecks = new(WallCheckInterval);
+
+    public override kUseSkillStatus OnEnter(CCharBase actor)
+    {
+        actor.m_bBumping = true;
+        m_fBumpTime = ModeValue(0, 1);
+        m_fBumpTimeCount = 0;
+        m_fBumpSpeed = ModeValue(1);
+        m_fRotSpeed = ModeValue(2);
+        m_nEffectID = (int)ModeValue(4, NoTrail);
+        if (m_Target is { Alive: true })
+            StartTurn(actor, m_Target);
+
+        PlayChargeClip(actor, PaceOfClip(actor, m_fBumpSpeed) ?? 1, m_fBumpTime);
+        Log.Info($"{actor.UID} start bump state");
+        return SetOff(actor, ModeValue(3));
+    }
+
+    public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
+    {
+        if (m_WallChecks.Tick(deltaTime) && Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _))
+        {
+            OnExit(actor);
+            return kUseSkillStatus.Success;
+        }
+
+        StrikeIfDue(actor, deltaTime);
+        if (m_Target is { Alive: true })
+            Steer(actor, m_Target, deltaTime);
+
+        // Between two looks ahead the charge can swerve into a wall, so every step is checked as well.
+        var moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime);
+        m_fBumpTimeCount += deltaTime;
+        if (moved && m_fBumpTimeCount < m_fBumpTime)
+            return kUseSkillStatus.Executing;
+
+        actor.m_bBumping = false;
+        return Arrive(actor);
+    }
+
+    public override void OnExit(CCharBase actor)
+    {
+        Log.Info($"{actor.UID} out of the bump state");
+        actor.m_bBumping = false;
+        base.OnExit(actor);
+    }
+
+    protected override void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit) =>
+        FlingIfKilled(actor, unit, hit.v3HitDir);
+
+    /// <summary>Each turn aims at where the target stood when it began, which leaves a hunter time to step aside.</summary>
+    void Steer(CCharBase actor, CCharBase target, float deltaTime)
+    {
+        m_fRotRate += m_fRotSpeed * deltaTime;
+        if (m_fRotRate > 1)
+            StartTurn(actor, target);
+        actor.Dir2D = Maths.Slerp(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+    }
+
+    void StartTurn(CCharBase actor, CCharBase target)
+    {
+        m_v3RotSrc = actor.Dir2D;
+        m_v3RotDst = actor.FlatDirectionTo(target.Pos);
+        m_fRotRate = 0;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Zelko;
+
+/// <summary>What the dive and the two charges share: a clip that keeps pace, a trail, and strikes at an interval on the way.</summary>
+public abstract class CUseSkillCharge : CUseSkill
+{
+    protected const int NoTrail = -1;
+
+    const float HunterRunClipRate = 0.3f;
+    const float ThrowDistance = 10;
+
+    protected int m_nEffectID = NoTrail;
+    iRushEffect? m_RushEffect;
+    Metronome m_Strikes;
+
+    public override void OnExit(CCharBase actor)
+    {
+        base.OnExit(actor);
+        m_RushEffect?.iRushEffect_StopEffect(true);
+    }
+
+    protected kUseSkillStatus SetOff(CCharBase actor, float strikeInterval)
+    {
+        m_Strikes = new Metronome(strikeInterval);
+        AddCastBuff(actor);
+        m_RushEffect = actor.Entity.Get<iRushEffect>() ?? actor.Node.Get<iRushEffect>();
+        m_RushEffect?.iRushEffect_PlayEffect(m_nEffectID);
+        actor.PlayAudio(Row.sUseAudio);
+        return kUseSkillStatus.Success;
+    }
+
+    protected bool StrikeIfDue(CCharBase actor, float deltaTime)
+    {
+        if (!m_Strikes.Tick(deltaTime))
+            return false;
+
+        SkillEffect(actor, m_Target);
+        return true;
+    }
+
+    protected kUseSkillStatus Arrive(CCharBase actor)
+    {
+        RemoveCastBuff(actor);
+        m_RushEffect?.iRushEffect_StopEffect(false);
+        return kUseSkillStatus.Success;
+    }
+
+    /// <summary>The speed of the row's clip at which the feet match the ground; null when it is no running clip.</summary>
+    protected float? PaceOfClip(CCharBase actor, float speed) => (actor, Clip) switch
+    {
+        (CCharMob mob, kAnimEnum.MoveForward) => speed * mob.GetMobInfo()?.fMoveSpeedRate,
+        (CCharMob mob, kAnimEnum.Mob_Rush) => speed * mob.GetMobInfo()?.fRushSpeedRate,
+        (CCharPlayer, kAnimEnum.MoveForward) => speed * HunterRunClipRate,
+        _ => null,
+    };
+
+    /// <summary>Cuts to the row's clip: looping if the row says so, else stretched over the whole way.</summary>
+    protected void PlayChargeClip(CCharBase actor, float loopSpeed, float time)
+    {
+        if (IsClipLooped)
+            actor.PlayAnim(Clip, WrapMode.Loop, loopSpeed, 0);
+        else if (actor.GetActionLen(Clip) is > 0 and var length && time > 0)
+            actor.PlayAnim(Clip, WrapMode.HoldLast, length / time, 0);
+    }
+
+    /// <summary>A monster that was run down is flung away, never back through the one who charged.</summary>
+    protected static void FlingIfKilled(CCharBase actor, CCharBase unit, Vector3 direction)
+    {
+        if (unit is not CCharMob { isDead: true } killed)
+            return;
+
+        killed.m_DeadMode = kDeadMode.HitFly;
+        killed.m_fDeadDistance = ThrowDistance;
+        killed.m_v3DeadDirection = Vector3.Dot(direction, actor.Dir2D) > 0 ? direction : direction + actor.Dir2D;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Zelko;
+
+/// <summary>Plays one clip and strikes once during it. Mode value: the moment of the strike (0 to 1; 0 means never).</summary>
+public class CUseSkillOnce : CUseSkill
+{
+    float m_fTimeAnim;
+    float m_fTimeAnimCount;
+    float m_fTimePoint;
+
+    public override kUseSkillStatus OnEnter(CCharBase actor)
+    {
+        m_fTimeAnim = PlayCastClip(actor, WrapMode.Once);
+        m_fTimePoint = m_fTimeAnim * ModeValue(0);
+        m_fTimeAnimCount = 0;
+        TargetSelfIfMeant(actor);
+        AddCastBuff(actor);
+        return kUseSkillStatus.Success;
+    }
+
+    public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
+    {
+        if (!IsSkillValid())
+        {
+            Log.Info("invalid skill");
+            return kUseSkillStatus.Failure;
+        }
+
+        var wasBeforeStrike = m_fTimeAnimCount < m_fTimePoint;
+        m_fTimeAnimCount += deltaTime;
+        if (wasBeforeStrike && m_fTimeAnimCount >= m_fTimePoint)
+        {
+            actor.PlayAudio(Row.sUseAudio);
+            Strike(actor);
+        }
+
+        if (m_fTimeAnimCount < m_fTimeAnim)
+            return kUseSkillStatus.Executing;
+
+        RemoveCastBuff(actor);
+        m_pSkillInfoLevel = null;
+        return kUseSkillStatus.Success;
+    }
+
+    protected virtual void Strike(CCharBase actor) => SkillEffect(actor, m_Target);
+}

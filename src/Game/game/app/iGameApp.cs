@@ -1,0 +1,141 @@
+using Zelko.kwAchievementSystem;
+
+namespace Zelko;
+
+/// <summary>The root of the running game: it starts everything in order and owns the tables, the save, the game state and the battle.</summary>
+public partial class iGameApp
+{
+    static readonly (int Days, string Text)[] s_arrReminder =
+    [
+        (3, "Grab your weapon and hunt dinosaurs for rewards!"),
+        (7, "Grab your weapon and hunt dinosaurs for rewards!"),
+        (14, "Your villagers need you to help them forge weapons against dinosaurs!"),
+        (21, "Dinosaurs are running wild! Return to tame those fierce beats!"),
+    ];
+
+    public readonly iGameData m_GameData = new();
+    public readonly iGameState m_GameState = new();
+
+    /// <summary>The battle being played; null outside one.</summary>
+    public iGameSceneBase? m_GameScene;
+
+    public DebugGUI m_Debug;
+    public iGizmos m_Gizmos;
+    public iClearMemory m_ClearMemory;
+
+    iDataCenter Save => m_GameData.m_DataCenter;
+
+    /// <summary>The application; the first request starts it up.</summary>
+    public static iGameApp GetInstance() => Single<iGameApp>.Get(static app => app.Initialize());
+
+    void Initialize()
+    {
+        MyUtils.SimulatePlatform = Input.TouchControl ? PlatformEnum.Android : PlatformEnum.Windows;
+        SetUpPhysics();
+        m_Gizmos = Singles.OnNode<iGizmos>("_GizmosManager");
+        m_Debug = Singles.OnNode<DebugGUI>("_DebugGUI");
+        m_ClearMemory = Singles.OnNode<iClearMemory>("_ClearMemoryObject");
+        Singles.OnNode<iGameWindow>("_GameWindow");
+
+        PrefabManager.Initialize();
+        LoadData();
+        m_GameState.Initialize();
+        CheckUnLock(bFirst: true);
+
+        // The save's keeper also runs the black market's clock.
+        m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
+        iServerSaveData.GetInstance();
+
+        CAnalyticsManager.GetInstance().Initialize(BuildSettings.AnalyticsKey);
+        iMirexDataCollect.GetInstance().SetAppSymbol(iMacroDefine.BundleID);
+        foreach (var (days, text) in s_arrReminder)
+            CLocalNotification.GetInstance().AddLocalNotification(text, days * iMacroDefine.SecondsOneDay);
+    }
+
+    static void SetUpPhysics()
+    {
+        Physics.SolidLayers = RayMask.WallsAndBuildings | Physics.Mask(PhysicLayer.LayerSceneFloor, PhysicLayer.LayerSceneIgnore);
+        Physics.ItemLayers = Physics.Mask(PhysicLayer.LayerItem);
+        Physics.SetTriggerLayers(PhysicLayer.LayerSpawn, RayMask.Shot | Physics.Mask(PhysicLayer.LayerPlayer));
+        Physics.SetTriggerLayers(PhysicLayer.LayerItem, Physics.Mask(PhysicLayer.LayerPlayer));
+    }
+
+    void LoadData()
+    {
+        m_GameData.AddConfigInfo = iServerConfigData.GetInstance().AddConfigInfo;
+        m_GameData.Load();
+        CAchievementManager.GetInstance().Initialize(m_GameData);
+        CAchievementManager.GetInstance().StepReached += Analytics_GainAchi;
+        Save.DateRefreshed += (days, weekday) => (m_GameState.m_nDaysFromLastLogin, m_GameState.m_DayOfWeek) = (days, weekday);
+
+        // The switches belong to this machine, and the save only mirrors them for the dialogs.
+        Save.MusicSwitch = VAudioManager.instance.isMusicOn;
+        Save.SoundSwitch = VAudioManager.instance.isSoundOn;
+
+        if (Save.LoadNotice is { } notice)
+            Dialog.Show("Your save", notice, ["OK"]);
+
+        Save.LoadNotice = null;
+    }
+
+    /// <summary>Writes the save file and asks for it to go to the cloud with the next check.</summary>
+    public void SaveData(bool bImmediately = false)
+    {
+        Save.Save();
+        iServerSaveData.GetInstance().UploadImmidately();
+    }
+
+    /// <summary>The save as the cloud keeps it; a new player's, when the cloud has asked for a fresh start.</summary>
+    public string PackSaveData()
+    {
+        var cloud = iServerSaveData.GetInstance();
+        if (cloud.m_bCreateNewSave)
+        {
+            cloud.m_bCreateNewSave = false;
+            Save.LoadData("");
+        }
+
+        try
+        {
+            return Save.Pack();
+        }
+        catch (Exception error) when (error is ArgumentException || XmlRow.IsBadInput(error))
+        {
+            Log.Error("pack data exception");
+            return "";
+        }
+    }
+
+    public bool UnPackSaveData(string sData) => Save.UnPack(sData);
+
+    /// <summary>Tells whether the village tutorial is waiting for this level to be played.</summary>
+    public bool IsTutorialStage(int nStageID)
+    {
+        var step = (NewHelpState)Save.nTutorialVillageState;
+        if (step == NewHelpState.Help_Over)
+            return false;
+
+        Log.Info($"newhelpstate {step} {nStageID}");
+        return (nStageID, step) is (1001, NewHelpState.None)
+            or (1002, NewHelpState.Help11_ClickEnterSkills)
+            or (1003, NewHelpState.Help21_ClickEnterForge);
+    }
+
+    public void SetGizmosPoint(string key, Vector3 point, Vector4 color) => m_Gizmos.SetPoint(key, point, color);
+
+    public void SetGizmosLine(string key, Vector3 from, Vector3 to, Vector4 color) => m_Gizmos.SetLine(key, from, to, color);
+
+    public void SetGizmosRay(string key, Vector3 point, Vector3 direction, Vector4 color) => m_Gizmos.SetRay(key, point, direction, color);
+
+    public void ScreenLog(string text) => Log.Info(text);
+
+    public void ClearScreenLog() => m_Debug.Clear();
+
+    public void ClearMemory() => m_ClearMemory.ClearImmidately();
+
+    /// <summary>The application lives as long as the process, so there is nothing to release.</summary>
+    public void Destroy() { }
+
+    /// <summary>A battle restarts itself, see <see cref="iGameSceneBase.RestartGame"/>; the application keeps nothing of it.</summary>
+    public void ResetScene() { }
+}

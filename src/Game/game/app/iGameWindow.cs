@@ -1,0 +1,13 @@
+namespace Zelko;
+
+/// <summary>What the window means to the application in every scene: Escape is the back key, and closing it saves.</summary>
+public class iGameWindow : Component
+{
+    protected override void OnFrame()
+    {
+        if (Input.Down(Key.Escape) && !iGameApp.GetInstance().IsBetweenScenes)
+            AndroidReturnPlugin.instance.ClickAndroidReturn();
+    }
+
+    protected override void OnQuit() => iGameApp.GetInstance().SaveData();
+}

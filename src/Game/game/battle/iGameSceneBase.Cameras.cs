@@ -1,0 +1,179 @@
+namespace Zelko;
+
+// Who has the camera: the follow, focus and reveal cameras, a team mate's view, or a cut-scene.
+public partial class iGameSceneBase
+{
+    const float MovieBarTime = 1;
+
+    /// <summary>Where the reveal camera circles the user: from above when they lie dead, from below when they stand.</summary>
+    static readonly (float Pitch, float Distance) FallenShot = (70, 5), StandingShot = (-20, 2);
+
+    Camera m_MainCamera;
+    iCameraTrail m_CameraTrail;
+    iCameraReveal m_CameraReveal;
+    iCameraFocus m_CameraFocus;
+    bool m_bCG;
+    readonly List<int> m_ltCGWave = [];
+
+    /// <summary>The follow camera watches a team mate instead of the user.</summary>
+    public bool m_bObserve { get; set; }
+
+    public iCameraTrail GetCamera() => m_CameraTrail;
+
+    public iCameraReveal GetCameraReveal() => m_CameraReveal;
+
+    public void ShakeCamera(float fTime, float fRange) => m_CameraTrail.GetCameraController().Shake(fTime, fRange);
+
+    void FindCameras()
+    {
+        m_MainCamera = Camera.Main ?? new SceneNode("Main Camera").Add<Camera>();
+        m_CameraTrail = m_MainCamera.Node.GetOrAdd<iCameraTrail>();
+        m_CameraReveal = m_MainCamera.Node.GetOrAdd<iCameraReveal>();
+        m_CameraFocus = m_MainCamera.Node.GetOrAdd<iCameraFocus>();
+    }
+
+    /// <summary>Switches one camera on and the others off; with none, the picture holds still.</summary>
+    void UseCamera(iCamera? camera)
+    {
+        m_CameraTrail.Active = camera == m_CameraTrail;
+        m_CameraReveal.Active = camera == m_CameraReveal;
+        m_CameraFocus.Active = camera == m_CameraFocus;
+    }
+
+    void CircleUser((float Pitch, float Distance) shot, float speed)
+    {
+        UseCamera(null);
+        if (m_User != null)
+            m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed);
+    }
+
+    public void StartOBCamera(CCharPlayer player)
+    {
+        m_bObserve = true;
+        m_CameraTrail.m_Target = player;
+        UseCamera(m_CameraTrail);
+    }
+
+    public void StopOBCamera()
+    {
+        m_bObserve = false;
+        m_CameraTrail.m_Target = m_User;
+        UseCamera(m_CameraTrail);
+    }
+
+    void ObserveLivingTeamMate()
+    {
+        foreach (var player in m_PlayerMap.Values)
+        {
+            if (player == m_User || player.isDead)
+                continue;
+
+            StartOBCamera(player);
+            return;
+        }
+    }
+
+    void PreloadCutScenes(GameLevelInfo level)
+    {
+        var player = CCameraRoam.GetInstance();
+        player.PreLoadCG(level.sCutScene);
+        player.PreLoadCGContent(level.sCutSceneContent);
+        foreach (var wave in level.ltGameWave.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>())
+        {
+            player.PreLoadCG(wave.sCutScene);
+            player.PreLoadCGContent(wave.sCutSceneContent);
+        }
+    }
+
+    // The save keeps the mark only for passed levels, so the opening plays until the level has been won once.
+    bool StartOpeningCG(GameLevelInfo level, iDataCenter save)
+    {
+        if (save.IsLevelIgnoreCG(level.nID))
+            return false;
+
+        save.SetLevelIgnoreCG(level.nID, true);
+        if (m_bCG)
+            return false;
+
+        m_bCG = true;
+        return PlayCG(new() { sCG = level.sCutScene, sCGContent = level.sCutSceneContent, sCGAmbience = level.sCutSceneAmbience }, StartCG, FinishCG);
+    }
+
+    /// <summary>Plays the cut-scene of a wave that starts, once a run; a wave without one only changes the music.</summary>
+    public void StartWaveCG(int nWaveID)
+    {
+        // The death camera and the revive offer must not be cut into.
+        if (m_Status != kGameStatus.Gameing || IsUserFateOpen || m_ltCGWave.Contains(nWaveID))
+            return;
+
+        if (m_GameData.GetWaveInfo(nWaveID) is not { } wave)
+            return;
+
+        var info = new CCameraRoam.CCGInfo
+        {
+            sCG = wave.sCutScene,
+            sCGContent = wave.sCutSceneContent,
+            sCGAmbience = wave.sCutSceneAmbience,
+            sCGBGM = wave.sCutSceneBGM,
+        };
+        if (PlayCG(info, StartMobCG, FinishMobCG))
+            m_ltCGWave.Add(nWaveID);
+        else if (wave.sCutSceneBGM != "")
+            Sound.PlayBGM(wave.sCutSceneBGM);
+    }
+
+    bool PlayCG(CCameraRoam.CCGInfo info, CCameraRoam.OnOrderEndDelegate onBegin, CCameraRoam.OnOrderEndDelegate onEnd)
+    {
+        bool hasBegun = CCameraRoam.GetInstance().Start(m_MainCamera, info, onBegin, onEnd);
+        if (hasBegun)
+            ChangeStatus(kGameStatus.CutScene);
+
+        return hasBegun;
+    }
+
+    protected virtual void UpdateStatus_CutScene(float deltaTime)
+    {
+        m_GameState.AddGameTime(deltaTime);
+        m_MGManager.Update(deltaTime);
+        m_EventManager.Update(deltaTime);
+    }
+
+    public void StartCG() => ShowMovieUI();
+
+    public void FinishCG()
+    {
+        HideMovieUI();
+        StartGame();
+    }
+
+    public void StartMobCG()
+    {
+        SetMobsActive(false);
+        ShowMovieUI();
+        HaltUser();
+    }
+
+    public void FinishMobCG()
+    {
+        SetMobsActive(true);
+        ChangeStatus(kGameStatus.GameBegin, BeginTime);
+        m_GameUI?.FadeIn(BeginTime);
+        HideMovieUI();
+    }
+
+    void ShowMovieUI()
+    {
+        m_GameUI?.MovieUIIn(MovieBarTime);
+        m_GameUI?.HideGameUI();
+        m_GameUI?.ShowSkipUI(true);
+        AndroidReturnPlugin.instance.SetCurFunc(CCameraRoam.GetInstance().Stop);
+    }
+
+    void HideMovieUI()
+    {
+        m_GameUI?.MovieUIOut(MovieBarTime);
+        m_GameUI?.ShowGameUI();
+        m_GameUI?.ShowSkipUI(false);
+        AndroidReturnPlugin.instance.ClearFunc(CCameraRoam.GetInstance().Stop);
+    }
+}

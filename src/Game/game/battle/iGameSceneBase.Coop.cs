@@ -1,0 +1,239 @@
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
+namespace Zelko;
+
+// What only a co-op run has: team mates, hunter experience, the combat rating and the ranking on the result panel.
+public partial class iGameSceneBase
+{
+    const int MostPlayers = 3;
+    const int BestRating = 1000;
+
+    /// <summary>The best player gets a fifth more gold and crystals.</summary>
+    const int MVPBonusDivisor = 5;
+
+    /// <summary>The full life of all monsters that died, and the part of it that the user took from them.</summary>
+    public float m_fCombatRatingData_DamageTotal, m_fCombatRatingData_DamageMy;
+
+    /// <summary>What the leaving penalty really took; it is given back when the battle still comes to its end.</summary>
+    int m_nHunterExpTaken;
+
+    CHunterInfo? OwnHunterRow => m_GameData.m_HunterCenter.Get(m_DataCenter.HunterLvl - 1);
+
+    void EnterTeamMates()
+    {
+        if (!Net.IsConnected())
+            return;
+
+        foreach (var (id, member) in Net.GetNetUserInfoData())
+            if (!Net.IsMe(id) && AddPlayer(member.m_nCharID, member.m_nUID, member.m_v3Pos, member.m_v3Dir) is { } player)
+                PrepareTeamMate(player, member);
+    }
+
+    void PrepareTeamMate(CCharPlayer player, Member member)
+    {
+        player.SetBehavior(TeamMateBehavior);
+        player.InitChar(member.m_nCharID, member.m_nCharLvl, 1, member.m_nAvatarHead, member.m_nAvatarUpper, member.m_nAvatarLower,
+            member.m_nAvatarHeadup, member.m_nAvatarNeck, member.m_nAvatarBracelet, member.m_nAvatarBadge, member.m_nAvatarStone);
+        player.EquipWeapon(member.m_nWeaponID, member.m_nWeaponLvl, null);
+        player.SetMoveMode(MoveMode);
+        player.SetPlayerHUD(member.m_sName);
+        if (m_GameUI is not { } hud)
+            return;
+
+        hud.AddTeamMateProtrait(player.UID);
+        hud.SetProtraitName(member.m_sName, player.UID);
+        hud.SetProtraitLevel(member.m_nCharLvl.ToString(), player.UID);
+        hud.SetProtraitLife(1, player.UID);
+        if (player.CurCharInfoLevel is { } row)
+            hud.SetProtraitIcon(row.sIcon, player.UID);
+    }
+
+    void AskForCoopStart()
+    {
+        InitializeHunterLevel(m_GameState.m_nCurHunterLevelID);
+        m_GameState.m_nCurHunterLevelID = 0;
+        Net.IsGaming = false;
+        Sender.SendMsg_Game_START_REQUEST();
+        Collector.SendChalleageBoss();
+    }
+
+    public void AddTotalDamage(float fLife) => m_fCombatRatingData_DamageTotal += fLife;
+
+    public void AddMyDamage(float dmg, float curLife) => m_fCombatRatingData_DamageMy += Math.Min(dmg, curLife);
+
+    /// <summary>The user's share of all damage done, from 0 to 1000.</summary>
+    public int CalcCombatRating() => (int)(Maths.Rate(0, m_fCombatRatingData_DamageTotal, m_fCombatRatingData_DamageMy) * BestRating);
+
+    void SettleCoopVictory(CCharUser user)
+    {
+        if (user.isDead || m_curHunterLevelInfo is not { } difficulty)
+            return;
+
+        m_GameState.m_nLevelRewardGold = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseGold, difficulty.m_nGold);
+        m_GameState.m_nLevelRewardExp = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseExp, difficulty.m_nExp);
+        m_GameState.m_nLevelHunterExp = Math.Min(difficulty.m_nHunterExpWin, OwnHunterRow?.m_nHunterExpWin ?? int.MaxValue);
+    }
+
+    int? CalcHunterExpLoss() => m_curHunterLevelInfo is { } difficulty
+        ? Math.Min(difficulty.m_nHunterExpLose, OwnHunterRow?.m_nHunterExpLose ?? int.MaxValue)
+        : null;
+
+    /// <summary>Takes hunter experience for leaving a running co-op battle, once a battle.</summary>
+    public void LeaveMutiplyPunish()
+    {
+        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing || !Net.IsConnected())
+            return;
+
+        if (m_GameState.m_nLevelHunterExpBackgroundPunish != 0)
+            return;
+
+        int penalty = CalcHunterExpLoss() ?? 1;
+        m_GameState.m_nLevelHunterExpBackgroundPunish = penalty;
+        m_nHunterExpTaken = Math.Min(penalty, m_DataCenter.HunterExpTotal);
+        AddHunterExp(m_DataCenter, -penalty);
+        App.SaveData();
+    }
+
+    void ReportCoopResult(CCharUser user, iDataCenter save)
+    {
+        if (Net.GetNetUserInfo() is not { } me)
+            return;
+
+        me.m_nCombatRatings = CalcCombatRating();
+        me.m_nGainCrystalInGame = m_GameState.m_nGainCrystalInGame;
+        me.m_nGainGoldInGame = EarnedGold;
+        me.m_nBeadmireCount = save.BeAdmire;
+        (me.m_nCharLvlResult, me.m_nCharExpResult) = (user.Level, user.EXP);
+        (me.m_nHunterLvlResult, me.m_nHunterExpResult) = (save.HunterLvl, save.HunterExp);
+        Sender.SendMsg_BATTLE_RESULT_PLAYERREWARDS(me.m_nTitle, me.m_nCombatRatings, me.m_nGainCrystalInGame, me.m_nGainGoldInGame,
+            me.m_nBeadmireCount, me.m_nCharLvlResult, me.m_nCharExpResult, me.m_nHunterLvlResult, me.m_nHunterExpResult);
+    }
+
+    public void ShowGameOverUI_Win_Mutiply()
+    {
+        m_GameOverUIStatus = kGameOverUIStatus.Win_Mutiply;
+        m_GameUI?.ShowSuccessMutiply(true);
+        var ranking = RankMembers();
+        if (ranking is [var best, ..])
+            RewardMVP(best);
+
+        for (int place = 0; place < ranking.Count && m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(place) is { } row; place++)
+        {
+            ranking[place].m_nResultIndex = place;
+            FillProfile(row, ranking[place]);
+            FillRewards(row, ranking[place]);
+        }
+    }
+
+    /// <summary>The user and every member whose result has arrived, the highest rating first.</summary>
+    static List<Member> RankMembers()
+    {
+        var members = Net.GetNetUserInfoData().Values.Where(member => Net.IsMe(member.m_nId) || member.m_nCombatRatings != 0).ToList();
+        if (members.Count > MostPlayers)
+        {
+            Log.Error("why exist more than 3 players?");
+            members.RemoveRange(MostPlayers, members.Count - MostPlayers);
+        }
+
+        // Every peer must break ties alike, so this exact exchange is part of the rules.
+        for (int upper = 0; upper < members.Count; upper++)
+            for (int lower = upper + 1; lower < members.Count; lower++)
+                if (members[upper].m_nCombatRatings < members[lower].m_nCombatRatings)
+                    (members[upper], members[lower]) = (members[lower], members[upper]);
+
+        return members;
+    }
+
+    void RewardMVP(Member best)
+    {
+        m_GameState.m_nMVPGold = best.m_nGainGoldInGame / MVPBonusDivisor;
+        m_GameState.m_nMVPCrystal = best.m_nGainCrystalInGame / MVPBonusDivisor;
+        if (!Net.IsMe(best.m_nId))
+            return;
+
+        m_DataCenter.AddGold(m_GameState.m_nMVPGold);
+        m_DataCenter.AddCrystal(m_GameState.m_nMVPCrystal);
+        App.SaveData();
+    }
+
+    void FillProfile(kwUIPlayerRewards row, Member member)
+    {
+        row.m_PlayerName?.Text = member.m_sName;
+        row.m_PlayerTitle?.Text = m_GameData.m_TitleCenter.Get(member.m_nTitle)?.sName ?? "";
+        if (m_DataCenterNet.GetNameCardInfo(member.m_sDeivceId) is { } card && card.GetPhoto() is { } photo)
+        {
+            Log.Info($"{card.m_sNickName} set photo");
+            row.m_PlayerPhoto?.Texture = photo;
+        }
+    }
+
+    void FillRewards(kwUIPlayerRewards row, Member member)
+    {
+        row.m_AdmireCount?.Value = member.m_nBeadmireCount;
+        row.m_BattleRate?.Value = member.m_nCombatRatings;
+        row.m_Gold?.Value = member.m_nGainGoldInGame;
+        row.m_Crystal?.Value = member.m_nGainCrystalInGame;
+        RunBar(row.m_CharExp, CharacterBar(member));
+        RunBar(row.m_HunterExp, HunterBar(member));
+        row.Show(true);
+        row.m_PlayerDeathFlag?.Node.Active = GetPlayer(member.m_nUID) is { isDead: true };
+        if (!Net.IsMe(member.m_nId))
+            return;
+
+        Log.Info("hide admire");
+        row.m_Admire?.Enable = false;
+    }
+
+    static void RunBar(kwUIResultExpBar? bar, (ExpMark From, ExpMark To) way)
+    {
+        bar?.Level = way.From.Level;
+        bar?.BarValue = way.From.Rate;
+        bar?.SetAnimation(way.To.Rate, way.To.Level);
+    }
+
+    (ExpMark From, ExpMark To) CharacterBar(Member member) => (
+        CharacterMark(member.m_nCharID, member.m_nCharLvl, member.m_nCharExp),
+        CharacterMark(member.m_nCharID, member.m_nCharLvlResult, member.m_nCharExpResult));
+
+    (ExpMark From, ExpMark To) HunterBar(Member member) =>
+        (HunterMark(member.m_nHunterLvl, member.m_nHunterExp), HunterMark(member.m_nHunterLvlResult, member.m_nHunterExpResult));
+
+    // A hunter row tells what its level costs, so the bar fills toward the row of the next level.
+    ExpMark HunterMark(int level, int exp) => new(level, m_GameData.m_HunterCenter.GetExpRate(exp, level + 1));
+
+    public void ShowGameOverUI_Fail_Mutiply()
+    {
+        m_GameOverUIStatus = kGameOverUIStatus.Fail_Mutiply;
+        m_GameUI?.ShowFailedMutiply(true);
+        var me = Net.GetNetUserInfo();
+        var (from, to) = me != null ? CharacterBar(me) : (ExpMark.Unknown, ExpMark.Unknown);
+        Widgets?.mPanelMissionFailedMutiply?.SetCharExp(from.Level, from.Rate, to.Level, to.Rate);
+        (from, to) = me != null ? HunterBar(me) : (ExpMark.Unknown, ExpMark.Unknown);
+        Widgets?.mPanelMissionFailedMutiply?.SetHunterExp(from.Level, from.Rate, to.Level, to.Rate);
+    }
+
+    /// <summary>Crowns the best player once all rows have finished counting.</summary>
+    protected virtual void UpdateStatus_GameOver(float deltaTime)
+    {
+        if (m_GameOverUIStatus != kGameOverUIStatus.Win_Mutiply)
+            return;
+
+        if (Widgets?.mPanelMissionSuccessMutiply is not { m_Champion: { Active: false } crown } panel)
+            return;
+
+        for (int place = 0; place < MostPlayers; place++)
+            if (panel.GetPlayerRewards(place)?.IsAnim() == true)
+                return;
+
+        CUISound.GetInstance().Play("UI_Crown");
+        crown.SetActiveWithChildren(true);
+        crown.Get<Animation>()?.Play("ChampionAppear");
+        if (panel.GetPlayerRewards(0) is not { } best || m_GameState is { m_nMVPGold: < 1, m_nMVPCrystal: < 1 })
+            return;
+
+        best.m_Gold?.Value += m_GameState.m_nMVPGold;
+        best.m_Crystal?.Value += m_GameState.m_nMVPCrystal;
+        m_GameState.m_nMVPGold = 0;
+        m_GameState.m_nMVPCrystal = 0;
+    }
+}

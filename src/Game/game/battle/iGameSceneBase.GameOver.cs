@@ -1,0 +1,231 @@
+namespace Zelko;
+
+// The end of a run: the closing shots and the booking of the rewards.
+public partial class iGameSceneBase
+{
+    const float ClosingTime = 2;
+    const float ShowTime = 10;
+    const float ResultCameraTime = 5;
+    const float SlowMotion = 0.4f;
+    const float BossShotDistance = 8;
+    const float BossShotTime = 1.5f;
+    const float PoseFadeTime = 0.3f;
+    const int NoBoss = -1;
+
+    bool m_bMissionSuccess;
+
+    public bool isMissionSuccess => m_bMissionSuccess;
+
+    bool IsWonHunt => m_bMissionSuccess && CurTaskType == kTaskType.Hunter;
+
+    /// <summary>Ends the fight and begins the closing shot.</summary>
+    public virtual void FinishGame(bool bSuccess, int nLastKillBoss)
+    {
+        ChangeStatus(kGameStatus.GameOver_Process, ClosingTime);
+        UseCamera(null);
+        m_bMissionSuccess = bSuccess;
+        if (nLastKillBoss > 0)
+            m_GameState.m_nLastKillBoss = nLastKillBoss;
+
+        Sound.StopBGM();
+        if (!bSuccess)
+        {
+            CircleUser(FallenShot, speed: 5);
+            Clock.Scale = SlowMotion;
+        }
+        else if (IsWonHunt && m_GameState.m_nLastKillBoss != NoBoss)
+            ShowFallingBoss();
+
+        ReleaseControl();
+    }
+
+    void ShowFallingBoss()
+    {
+        var boss = GetMob(m_GameState.m_nLastKillBoss);
+        Log.Info($"{m_GameState.m_nLastKillBoss} {boss}");
+
+        // The id may be left over from a lost battle and now belong to any monster.
+        if (boss is { isDead: true })
+        {
+            m_CameraFocus.Go(boss.GetBone(kBonePart.Head), BossShotDistance, BossShotTime);
+            GameStatusStepTime = boss.GetActionLen(kAnimEnum.Mob_Dead);
+            Clock.Scale = SlowMotion;
+        }
+
+        Sound.PlayBGM("Amb_Cheer_Crowd");
+        m_GameState.m_nLastKillBoss = NoBoss;
+    }
+
+    void HaltUser()
+    {
+        m_User?.SetFire(false);
+        m_User?.MoveStop();
+    }
+
+    void ReleaseControl()
+    {
+        HaltUser();
+        Input.CursorLocked = false;
+    }
+
+    protected virtual void UpdateStatus_GameOver_Process(float deltaTime)
+    {
+        if (!IsStatusOver(deltaTime))
+            return;
+
+        Clock.Scale = 1;
+        if (!IsWonHunt)
+        {
+            GameOver(m_bMissionSuccess);
+            return;
+        }
+
+        m_GameUI?.ShowTip("Return village in 10 seconds");
+        ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
+        UseCamera(m_CameraTrail);
+    }
+
+    protected virtual void UpdateStatus_GameOver_ShowTime(float deltaTime)
+    {
+        if (IsStatusOver(deltaTime))
+        {
+            GameOver(true);
+            return;
+        }
+
+        m_GameState.AddGameTime(deltaTime);
+        RemoveFinishedMobs();
+    }
+
+    /// <summary>Shows the hunter as winner or loser, and books and saves the rewards.</summary>
+    public virtual void GameOver(bool bSuccess)
+    {
+        ChangeStatus(kGameStatus.GameOver_Camera, ResultCameraTime);
+        SetMobsActive(false);
+        m_GameUI?.HideGameUI();
+
+        // Before the pose: stopping a walk or a shot plays the idle clip.
+        ReleaseControl();
+        if (m_User is not { } user || m_curGameLevelInfo is not { } level)
+            return;
+
+        if (bSuccess)
+            SettleVictory(user, m_DataCenter, level);
+        else
+            SettleDefeat(level);
+
+        BookRewards(user, m_DataCenter);
+        PoseUser(user, bSuccess);
+        App.SaveData();
+    }
+
+    void PoseUser(CCharUser user, bool isWinner)
+    {
+        CircleUser(user.isDead && !isWinner ? FallenShot : StandingShot, speed: 10);
+        if (user.isDead && !isWinner)
+            return;
+
+        var (pose, rest) = isWinner ? (kAnimEnum.Victory, kAnimEnum.VictoryIdle) : (kAnimEnum.Fail, kAnimEnum.FailIdle);
+        user.CrossAnim(rest, WrapMode.Loop, PoseFadeTime, 1, 0);
+        user.SetActionLayer(rest, AnimationLayer.IDLE);
+        user.CrossAnim(pose, WrapMode.Once, PoseFadeTime, 1, 0);
+    }
+
+    void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
+    {
+        if (m_bMutiplyGame)
+            SettleCoopVictory(user);
+        else
+            PassLevel(save, level);
+
+        m_GameState.isCheckUnLock = true;
+        Achievements.AddAchievement(kAchievementType.WinGameCount);
+        foreach (var material in level.ltRewardMaterial)
+            if (material.GetDropCount() is > 0 and var count)
+                m_GameState.AddMaterial(material.nID, count, isInGame: true);
+
+        Sound.PlayBGM("BGM_Victory");
+        App.Analytics_WinStage(level.nID);
+    }
+
+    void PassLevel(iDataCenter save, GameLevelInfo level)
+    {
+        m_GameState.m_nLevelRewardGold = level.nRewardGold;
+        m_GameState.m_nLevelRewardExp = level.nRewardExp;
+        if (level.nID == save.LatestLevel)
+            save.UnlockNewLevelPrepare();
+
+        if (save.IsLevelPassed(level.nID))
+            return;
+
+        save.SetPassedLevel(level.nID);
+        if (m_GameData.m_GameLevelCenter.GetProccess(level.nID) is >= 0 and var progress)
+            save.SceneProccess = progress;
+
+        Achievements.AddAchievement(kAchievementType.SceneCompleted, (int)save.SceneProccess);
+        Collector.SendPassLevel(level.nID);
+    }
+
+    void SettleDefeat(GameLevelInfo level)
+    {
+        if (m_bMutiplyGame)
+            m_GameState.m_nLevelHunterExp = -(CalcHunterExpLoss() ?? 0);
+
+        Sound.PlayBGM("BGM_Fail");
+        App.Analytics_LoseStage(level.nID);
+    }
+
+    int EarnedGold => m_GameState.m_nGainGoldInGame + m_GameState.m_nLevelRewardGold;
+
+    void BookRewards(CCharUser user, iDataCenter save)
+    {
+        var state = m_GameState;
+        save.AddGold(EarnedGold);
+        Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
+        save.AddCrystal(state.m_nGainCrystalInGame);
+
+        (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
+        user.AddExp(state.m_nLevelRewardExp);
+        (state.m_nCurExp, state.m_nCurLevel) = (user.EXP, user.Level);
+
+        (state.m_nLstHunterExp, state.m_nLstHunterLevel) = (save.HunterExp, save.HunterLvl);
+        AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
+        (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
+
+        if (Net.IsConnected())
+            ReportCoopResult(user, save);
+    }
+
+    void AddHunterExp(iDataCenter save, int amount)
+    {
+        save.AddHunterExp(amount);
+        int level = 1;
+        int exp = save.HunterExpTotal;
+        m_GameData.m_HunterCenter.CalcHunterLvl(ref level, ref exp);
+        if (level != save.HunterLvl)
+            Collector.SendHunterLevel(level);
+
+        save.HunterLvl = level;
+        save.HunterExp = exp;
+    }
+
+    /// <summary>Tells whether so much more experience would raise the user's level.</summary>
+    public bool IsLevelUp(int nExp) => m_User?.CurCharInfoLevel is { } row && m_User.EXP + nExp >= row.nExp;
+
+    protected virtual void UpdateStatus_GameOver_Camera(float deltaTime)
+    {
+        if (!IsStatusOver(deltaTime))
+            return;
+
+        ChangeStatus(kGameStatus.GameOver);
+        Sound.StopAmbienceBGM();
+        switch (m_bMissionSuccess, Net.IsConnected())
+        {
+            case (true, true): ShowGameOverUI_Win_Mutiply(); break;
+            case (true, false): ShowGameOverUI_Win(); break;
+            case (false, _) when m_bTutorialStage: RestartGame(); break;
+            case (false, true): ShowGameOverUI_Fail_Mutiply(); break;
+            case (false, false): ShowGameOverUI_Fail(); break;
+        }
+    }
+}

@@ -1,0 +1,265 @@
+namespace Zelko;
+
+// What interrupts a run: the user's death and revival, the pause, a restart and leaving.
+public partial class iGameSceneBase
+{
+    public const int RevivePrice = 10;
+    const float DeathCameraTime = 2;
+    const float ReviveOfferTime = 5;
+    const int ReviveBuff = 10;
+    const float ReviveBuffTime = 4;
+    const float ReviveProbeHeight = 100;
+    const float ReviveProbeLength = 120;
+    const float ReviveLift = 0.1f;
+
+    public bool m_bWaitingRevive;
+    float m_fWaitingReviveTime;
+    float m_fWaitingReviveTimeCount;
+    bool m_bUserDeath;
+    float m_fUserDeathTime;
+    float m_fUserDeathTimeCount;
+    public bool m_bPause;
+    kGameSceneEnum m_LeaveGameScene;
+
+    public bool isWaitingRevive { get => m_bWaitingRevive; set => m_bWaitingRevive = value; }
+
+    /// <summary>Whether the actors are frozen: in the pause, under the tutorial panel and during a lone hunter's revive offer.</summary>
+    public bool isPause => m_bPause;
+
+    /// <summary>The user lies dead, but has not yet declined to be revived.</summary>
+    bool IsUserFateOpen => m_bUserDeath || m_bWaitingRevive;
+
+    public void StartUserDeathCamera()
+    {
+        m_bUserDeath = true;
+        m_fUserDeathTime = DeathCameraTime;
+        m_fUserDeathTimeCount = 0;
+        CircleUser(FallenShot, speed: 2);
+    }
+
+    void StepDeathCamera(float deltaTime)
+    {
+        if (!m_bUserDeath || (m_fUserDeathTimeCount += deltaTime) < m_fUserDeathTime)
+            return;
+
+        m_bUserDeath = false;
+        if (Net.IsConnected() && IsPlayerAllDead())
+            return;
+
+        Log.Info($"{m_Status} {m_bTutorialStage}");
+        if (!m_bTutorialStage)
+            StartRevive(ReviveOfferTime);
+
+        if (Net.IsConnected())
+            ObserveLivingTeamMate();
+    }
+
+    /// <summary>Opens the revive offer: alone for some seconds with the battle frozen, in co-op for as long as the others fight on.</summary>
+    public void StartRevive(float fTime)
+    {
+        Log.Info($"StartRevive {fTime}");
+        m_bWaitingRevive = true;
+        m_fWaitingReviveTime = m_bMutiplyGame ? 0 : fTime;
+        m_fWaitingReviveTimeCount = 0;
+        m_GameUI?.ShowBlackWarning(false);
+        if (m_bMutiplyGame)
+        {
+            m_GameUI?.ShowReviveMutiply(true, m_DataCenter.Crystal >= RevivePrice);
+            HideControls();
+            return;
+        }
+
+        Sound.StopBGM();
+        Sound.StopAmbienceBGM();
+        m_GameUI?.ShowRevive(true, fTime);
+        SetPause(true);
+    }
+
+    void HideControls()
+    {
+        ShowWheels(false);
+        Widgets?.mWeapon?.Show(false);
+        Widgets?.mSkill?.Node.SetActiveWithChildren(false);
+        Widgets?.mFastWeapon?.SetActiveWithChildren(false);
+        m_GameUI?.ShowAimCross(false);
+    }
+
+    void ShowWheels(bool show)
+    {
+        Widgets?.mWheelMove?.Node.SetActiveWithChildren(show);
+        Widgets?.mWheelShoot?.Node.SetActiveWithChildren(show);
+    }
+
+    void StepReviveOffer(float deltaTime)
+    {
+        if (m_bWaitingRevive && m_fWaitingReviveTime > 0 && (m_fWaitingReviveTimeCount += deltaTime) >= m_fWaitingReviveTime)
+            FinishRevive(false);
+    }
+
+    /// <summary>Closes the revive offer; when it was taken, a dead user pays and gets up.</summary>
+    public void FinishRevive(bool bSuccess)
+    {
+        m_bWaitingRevive = false;
+        if (!Net.IsConnected())
+            SetPause(false);
+
+        if (m_bMutiplyGame)
+            m_GameUI?.ShowReviveMutiply(false, false);
+        else
+            m_GameUI?.ShowRevive(false, 0);
+
+        if (!bSuccess)
+            return;
+
+        if (!m_bMutiplyGame)
+            PlayLevelMusic();
+
+        m_GameUI?.ShowGameUI();
+        StopOBCamera();
+        if (m_User is { isDead: true } user)
+        {
+            PayForRevive(m_DataCenter);
+            ReviveUser(user);
+        }
+    }
+
+    void PayForRevive(iDataCenter save)
+    {
+        save.AddCrystal(-RevivePrice);
+        Achievements.AddAchievement(kAchievementType.ConsumeCrystalCount);
+        Collector.SendRevive();
+        Collector.SendConsumeCrystal(RevivePrice, "rel", -1, -1);
+        save.Save();
+        CUISound.GetInstance().Play("UI_Crystal");
+        CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.Revive);
+        if (m_curGameLevelInfo != null)
+            App.Analytics_CharRevive(m_curGameLevelInfo.nID);
+    }
+
+    void ReviveUser(CCharUser user)
+    {
+        user.Revive(user.MaxHP);
+        user.AddBuff(ReviveBuff, ReviveBuffTime);
+        user.ResetSkillCD();
+        Ground.Find(user.Pos, ReviveProbeHeight, ReviveProbeLength, out var ground);
+        user.Pos = user.Pos with { Y = (m_bIsSkyScene ? m_fNavPlane : ground.Y) + ReviveLift };
+    }
+
+    /// <summary>Lets the battle go on after a lone hunter has paid for a revive.</summary>
+    public virtual void ReviveGame()
+    {
+        m_bMissionSuccess = false;
+        Clock.Scale = 1;
+
+        // Tasks that were completed while the user lay dead could never be completed a second time.
+        if (!m_TaskManager.GetTaskList().TrueForAll(task => task.isCompleted))
+            m_TaskManager.ResetState();
+
+        SetMobsActive(true);
+        ShowWheels(true);
+    }
+
+    /// <summary>Tells whether no hunter lives and none is about to be revived.</summary>
+    public bool IsPlayerAllDead()
+    {
+        foreach (var player in m_PlayerMap.Values)
+            if (!player.isDead)
+                return false;
+
+        return !Net.IsConnected() || !Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_bRevive: true });
+    }
+
+    /// <summary>Freezes or frees all actors, while the status machine runs on; a battle in a room cannot be frozen.</summary>
+    public void SetPause(bool bPause)
+    {
+        if (bPause == m_bPause || (bPause && IsInRoom))
+            return;
+
+        m_bPause = bPause;
+        AndroidReturnPlugin.instance.SetIngamePause(bPause);
+        SetMobsActive(!bPause);
+        foreach (var player in m_PlayerMap.Values)
+            player.SetActive(!bPause);
+    }
+
+    /// <summary>Opens or closes the pause dialog. The revive offer is a pause of its own, which this neither covers nor ends.</summary>
+    public void SetGamePause(bool bPause)
+    {
+        if (bPause && m_Status == kGameStatus.Gameing && !m_bWaitingRevive && !IsInRoom)
+        {
+            InterruptStatus(kGameStatus.Pause);
+            HaltUser();
+            Sound.StopBGM();
+        }
+        else if (!bPause && m_Status == kGameStatus.Pause)
+        {
+            ResumeStatus();
+            Sound.PlayBGM("");
+        }
+        else
+            return;
+
+        SetPause(bPause);
+        m_GameUI?.ShowPauseUI(bPause);
+    }
+
+    void ResetInterruptions()
+    {
+        m_bUserDeath = false;
+        m_LastStatus = kGameStatus.None;
+        Clock.Scale = 1;
+        FinishRevive(false);
+        StopOBCamera();
+    }
+
+    /// <summary>Plays the level again from its start; the user stays where they are.</summary>
+    public void RestartGame()
+    {
+        bool wasDead = m_User is { isDead: true };
+
+        // A running cut-scene would otherwise end in the middle of the new run.
+        CCameraRoam.GetInstance().Stop();
+        m_GameState.Reset();
+        Reset();
+        StartGame();
+        if (m_User is not { } user)
+            return;
+
+        if (wasDead)
+            user.Revive(user.MaxHP);
+
+        if (wasDead && m_bIsSkyScene)
+            user.Pos = user.Pos with { Y = m_fNavPlane };
+
+        user.ResetSkillCD();
+    }
+
+    /// <summary>Saves, and leaves the battle after a delay; None as the scene means the village.</summary>
+    public virtual void LeaveGame(float fDelayTime, kGameSceneEnum leavegamescene)
+    {
+        ChangeStatus(kGameStatus.GameLeave, fDelayTime);
+        m_LeaveGameScene = leavegamescene;
+        ReleaseLevel();
+        App.SaveData();
+    }
+
+    // Also done by the teardown, as a lost connection ends a battle without leaving it.
+    static void ReleaseLevel()
+    {
+        CCameraRoam.GetInstance().UnLoad();
+        AndroidReturnPlugin.instance.SetIngame(false);
+        AndroidReturnPlugin.instance.SetIngameMutiply(false);
+    }
+
+    protected virtual void UpdateStatus_GameLeave(float deltaTime)
+    {
+        if (!IsStatusOver(deltaTime))
+            return;
+
+        ChangeStatus(kGameStatus.None);
+        if (Net.IsConnected())
+            VNetManager.GetInstance().LeaveRoom();
+        else
+            App.EnterScene(m_LeaveGameScene == kGameSceneEnum.None ? kGameSceneEnum.Home : m_LeaveGameScene);
+    }
+}

@@ -1,0 +1,213 @@
+namespace Zelko;
+
+// The start of a run: the user, the team mates, the mission and what is loaded ahead.
+public partial class iGameSceneBase
+{
+    const int UserBehavior = 0;
+    const int TeamMateBehavior = 100;
+    const float PitchMin = -10;
+    const float PitchMax = 60;
+    const float GroundSpeed = 6;
+    const float SkySpeed = 10;
+    const int WeaponPoolSize = 5;
+    const int CommonHitPoolSize = 10;
+
+    kCharMoveMode MoveMode => m_bIsSkyScene ? kCharMoveMode.Fly : kCharMoveMode.Ground;
+
+    /// <summary>Starts the run; it is called again after the opening cut-scene and after a restart.</summary>
+    public virtual void StartGame()
+    {
+        if (m_curGameLevelInfo is not { } level)
+            return;
+
+        // Without a task the mission would count as won in its first frame.
+        if (m_TaskManager.GetTask() == null)
+        {
+            Log.Error($"level {level.nID} cannot be played: its task {level.nTaskID} is missing or of no known type");
+            LeaveGame(0, kGameSceneEnum.None);
+            return;
+        }
+
+        var save = m_DataCenter;
+        if (!Net.IsConnected())
+        {
+            m_bTutorialStage = App.IsTutorialStage(level.nID);
+            save.LastLevel = level.nID;
+            if (StartOpeningCG(level, save))
+                return;
+        }
+
+        if (EnterUser(level, save))
+            BeginBattle(level, save);
+    }
+
+    bool EnterUser(GameLevelInfo level, iDataCenter save)
+    {
+        if (save.GetCharacter(save.CurCharID) is not { nLevel: >= 0 } character)
+            return false;
+
+        if (m_GameData.GetCharacterInfo(character.nID, character.nLevel) is not { } row)
+            return false;
+
+        m_User ??= CreateUser(character.nID);
+        if (m_User is not { } user)
+            return false;
+
+        PrepareUser(user, character, save);
+        int gunSlot = level.m_bLimitMelee ? -1 : Array.FindIndex(m_GameState.m_arrWeapon, IsGun);
+        user.SwitchWeapon(Math.Max(gunSlot, 0));
+        user.SetMoveMode(MoveMode);
+        ShowUserPortrait(user, save.NickName, row.nExp > 0 ? (float)character.nExp / row.nExp : 0);
+
+        m_CameraTrail.SetRotateLimit(PitchMin, PitchMax, 0, 0);
+        m_CameraTrail.SetYaw(user.GetYaw());
+        m_CameraTrail.Initialize(user, bMeleeView: gunSlot < 0);
+        m_CameraTrail.Active = true;
+        m_GameState.nLastLevel = character.nLevel;
+        return true;
+    }
+
+    static bool IsGun(CWeaponBase? weapon) => weapon?.CurWeaponLvlInfo is { nType: not kWeaponType.Melee };
+
+    CCharUser? CreateUser(int characterID)
+    {
+        var member = Net.IsConnected() ? Net.GetNetUserInfo() : null;
+        m_v3BirthPos = member?.m_v3Pos ?? m_v3BirthPos;
+        m_v3BirthDir = member?.m_v3Dir ?? -m_v3BirthPos;
+        var user = AddUser(characterID, member?.m_nUID ?? 0, m_v3BirthPos, m_v3BirthDir);
+
+        // The user's model follows its aim angles, so the facing would otherwise last for one frame only.
+        user?.SetYaw(Maths.Yaw(user.Dir2D));
+        return user;
+    }
+
+    void PrepareUser(CCharUser user, CCharSaveInfo character, iDataCenter save)
+    {
+        user.isDead = false;
+        user.SetRotateLimit(PitchMin, PitchMax, 0, 0);
+        user.SetBehavior(UserBehavior);
+        Log.Info($"user level = {character.nLevel}");
+        for (int slot = 0; m_GameState.GetCarryPassiveSkill(slot, out int skill, out int skillLevel); slot++)
+            user.CarryPassiveSkill(slot, skill, skillLevel);
+
+        user.InitChar(character.nID, character.nLevel, character.nExp, save.AvatarHead, save.AvatarUpper, save.AvatarLower,
+            save.AvatarHeadup, save.AvatarNeck, save.AvatarWrist, save.AvatarBadge, save.AvatarStone);
+        float speed = m_bIsSkyScene ? SkySpeed : GroundSpeed;
+        user.Property.SetValueBase(kProEnum.MoveSpeed, speed);
+        user.Property.SetValueBase(kProEnum.MoveSpeedAcc, speed);
+    }
+
+    void ShowUserPortrait(CCharUser user, string nickName, float expRate)
+    {
+        if (nickName != "")
+        {
+            Log.Info(nickName);
+            m_GameUI?.SetProtraitName(nickName, user.UID);
+        }
+
+        m_GameUI?.SetProtraitLevel(user.Level.ToString(), user.UID);
+        m_GameUI?.SetProtraitExp(0, expRate, user.UID);
+    }
+
+    void BeginBattle(GameLevelInfo level, iDataCenter save)
+    {
+        EnterTeamMates();
+        PlayLevelMusic();
+        m_Input?.Initialize();
+        InitTask(m_nCurTaskID);
+        m_TaskManager.Start();
+        m_MGManager.Start();
+        ScheduleWorldMonsters(save);
+        ChangeStatus(kGameStatus.GameBegin, BeginTime);
+        m_bMissionSuccess = false;
+        PrefabLoadResource();
+        App.Analytics_EnterStage(level.nID);
+
+        m_GameUI?.HideGameUI();
+        m_GameUI?.ShowGameUI();
+        if (save.isTutorial)
+            LetPlayerIn();
+        else
+            StartTutorial();
+
+        m_bMutiplyGame = Net.IsConnected();
+        if (m_bMutiplyGame)
+            AskForCoopStart();
+
+        TakeBackKey();
+    }
+
+    void PlayLevelMusic()
+    {
+        Sound.PlayBGM(m_curGameLevelInfo?.sBGM ?? "");
+        Sound.PlayAmbienceBGM(m_curGameLevelInfo?.sBGMAmbience ?? "");
+    }
+
+    void LetPlayerIn()
+    {
+        m_GameUI?.FadeIn(BeginTime);
+        SetPause(false);
+    }
+
+    void TakeBackKey()
+    {
+        var router = AndroidReturnPlugin.instance;
+        router.SetIngame(true);
+        router.SetIngameMutiply(m_bMutiplyGame);
+        router.SetIngamePause(m_GameUI == null ? null : m_GameUI.Event_Pause);
+        router.SetIngameContinue(m_GameUI == null ? null : m_GameUI.Event_Pause_Close);
+        router.SetIngamePause(false);
+    }
+
+    public void StartTutorial()
+    {
+        InterruptStatus(kGameStatus.GameTutorial);
+        m_GameUI?.FadeIn(0);
+        m_GameUI?.ShowTutorials(true);
+        SetPause(true);
+    }
+
+    public void FinishTutorial()
+    {
+        if (m_Status != kGameStatus.GameTutorial)
+            return;
+
+        ResumeStatus();
+        m_GameUI?.ShowTutorials(false);
+        LetPlayerIn();
+        m_DataCenter.isTutorial = true;
+        m_DataCenter.Save();
+    }
+
+    /// <summary>Loads the models and fills the pools that the run will need, so that nothing is loaded in the fight.</summary>
+    public void PrefabLoadResource()
+    {
+        foreach (var wave in m_MGManager.GetWaveList())
+            foreach (var entry in wave.m_ltWaveMobInfo)
+                if (m_GameData.GetMobInfo(entry.nID, entry.nLevel != 0 ? entry.nLevel : wave.nDefaultMobLevel) is { } row)
+                    PrefabManager.Get(row.nModel);
+
+        var weapons = m_GameState.m_arrWeapon.Select(weapon => weapon?.CurWeaponLvlInfo).OfType<CWeaponInfoLevel>();
+        foreach (int id in weapons.SelectMany(row => new[] { row.nFire, row.nHit, row.nBullet }).Where(id => id != -1))
+            PrefabManager.AddPool(id, WeaponPoolSize);
+
+        LoadSkillEffects();
+        PrefabManager.AddPool(iGameLogic.CommonHitEffect, CommonHitPoolSize);
+    }
+
+    void LoadSkillEffects()
+    {
+        if (m_User == null || m_GameData.GetSkillInfo(m_User.SkillID, 1) is not { } skill)
+            return;
+
+        foreach (var (function, buffID) in skill.arrFunc.Zip(skill.arrValueX))
+        {
+            if (function != kSkillFunc.AddBuff || m_GameData.GetBuffInfo(buffID) is not { } buff)
+                continue;
+
+            PrefabManager.Get(buff.arrEffAdd[0]);
+            PrefabManager.Get(buff.arrEffDel[0]);
+            PrefabManager.Get(buff.arrEffHold[0]);
+        }
+    }
+}

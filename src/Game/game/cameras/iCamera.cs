@@ -1,0 +1,67 @@
+namespace Zelko;
+
+public enum kCameraMode
+{
+    None,
+    Trail,
+}
+
+/// <summary>A way to move the battle camera: while it is active it writes a pose into the controller on its node.</summary>
+[Order(20)]
+public class iCamera : Component
+{
+    /// <summary>How far the lens stays from walls and ground.</summary>
+    public const float Clearance = 0.3f;
+
+    protected bool m_bActive;
+    protected kCameraMode m_Mode;
+    protected iCameraController m_CameraController;
+    protected float m_fYaw, m_fPitch;
+    protected float m_fPitchMin, m_fPitchMax, m_fYawMin, m_fYawMax;
+
+    public bool Active { get => m_bActive; set => m_bActive = value; }
+
+    protected override void OnWake() => m_CameraController = Node.GetOrAdd<iCameraController>();
+
+    public iCameraController GetCameraController() => m_CameraController;
+
+    /// <summary>Sets the turning limits in degrees; a pair of zeros means no limit.</summary>
+    public void SetRotateLimit(float pitchmin, float pitchmax, float yawmin, float yawmax) =>
+        (m_fPitchMin, m_fPitchMax, m_fYawMin, m_fYawMax) = (pitchmin, pitchmax, yawmin, yawmax);
+
+    /// <summary>The ray through a pixel; it is the same at every depth.</summary>
+    public Ray ScreenPointToRay(Vector2 v2Point, float dis = 0) => Node.Get<Camera>()?.ScreenRay(v2Point) ?? new(Node.Position, Node.Forward);
+
+    /// <summary>Writes a pose, and shows it on the node at once for whoever aims before the controller's late step.</summary>
+    protected void SetPose(Vector3 position, Quaternion rotation)
+    {
+        m_CameraController.Position = position;
+        m_CameraController.Rotation = rotation;
+        Node.Rotation = rotation;
+    }
+
+    /// <summary>The wanted position, or the nearest one on the way there that has its clearance and a free view of the anchor.</summary>
+    protected static Vector3 KeepClear(Vector3 anchor, Vector3 wanted)
+    {
+        var direction = Maths.Normal(wanted - anchor);
+        return anchor + direction * FreeDistance(anchor, direction, Vector3.Distance(anchor, wanted));
+    }
+
+    /// <summary>How far, up to the length, the lens can go from a point before it comes too near to an obstacle.</summary>
+    protected static float FreeDistance(Vector3 from, Vector3 direction, float length) =>
+        Physics.Ray(from, direction, length + Clearance, RayMask.SceneryAndFloor, out var hit)
+            ? Math.Max(Vector3.Distance(from, hit.Point) - Clearance, 0)
+            : length;
+
+    /// <summary>Moves a position away from the walls and ground that lie beside, above or below it.</summary>
+    /// <remarks>A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.</remarks>
+    protected static Vector3 KeepOffSurfaces(Vector3 position, Quaternion rotation)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, rotation);
+        foreach (var side in (ReadOnlySpan<Vector3>)[right, -right, Vector3.UnitY, -Vector3.UnitY])
+            if (Physics.Ray(position, side, Clearance, RayMask.SceneryAndFloor, out var hit))
+                position = hit.Point - side * Clearance;
+
+        return position;
+    }
+}

@@ -1,0 +1,217 @@
+namespace Zelko;
+
+/// <summary>The follow camera: it looks over the hunter's right shoulder, turns with the player and gives way to obstacles.</summary>
+public class iCameraTrail : iCamera
+{
+    /// <summary>The pitch at which the camera looks level.</summary>
+    public const float LevelPitch = 28;
+
+    const float StartSpeed = 1;
+    const float ViewSpeed = 5;
+    const float ShootViewSpeed = 8;
+    const float TurnRateSpeed = 2;
+    const float HandoverTime = 0.6f;
+
+    // The camera hangs from a point above the hunter, which is always in the open; it follows steps in the ground softly.
+    const float PivotHeight = 1.9f;
+    const float HeightSpeed = 14;
+    const float MostHeightLag = 0.5f;
+
+    // Feelers beside the line of sight find an obstacle before it crosses that line, so that the camera glides in front of it.
+    const float FeelerSpeed = 10;
+    static readonly (float Angle, float Weight)[] s_arrFeeler = [(10, 0.9f), (-10, 0.9f), (20, 0.6f), (-20, 0.6f), (32, 0.3f), (-32, 0.3f)];
+
+    public CCharBase? m_Target;
+
+    // Offsets from the hunter's feet, in a frame that turns with the camera's yaw and pitch.
+    public Vector3 camera_offset_normal = LevelOffset(1.1f, 2.1f, -3.6f);
+    public Vector3 camera_offset_shoot = LevelOffset(1.0f, 2.0f, -2.6f);
+    public Vector3 camera_offset_melee = LevelOffset(1.0f, 2.4f, -4.4f);
+    public Vector3 camera_offset_block = LevelOffset(0.6f, 1.9f, -0.3f);
+    public Vector3 camera_lookat = LevelOffset(1.1f, 1.4f, 12);
+
+    Listener? m_AudioListenerCamera;
+    Listener? m_AudioListenerTarget;
+    Vector3 m_v3Camera_Offset_Near;
+    Vector3 m_v3Camera_Offset_Far;
+    Vector3 m_v3Camera_Offset_Cur;
+    float m_fSmoothSpeed;
+    float m_fCurCameraDis;
+    float m_fMaxCameraDis;
+    float m_fDstYaw, m_fDstPitch;
+    float m_fRateYaw = 1, m_fRatePitch = 1;
+
+    float m_fHeight;
+    int m_nLastFrame;
+    float m_fHandover = 1;
+    Vector3 m_v3HandoverPosition;
+    Quaternion m_qtHandoverRotation;
+
+    /// <summary>The offset that lies at this place beside, above and ahead of the hunter while the camera looks level.</summary>
+    public static Vector3 LevelOffset(float right, float up, float ahead) =>
+        Vector3.Transform(new(right, up, ahead), Maths.Euler(LevelPitch, 0, 0));
+
+    Quaternion Turn => Maths.Euler(-m_fPitch, m_fYaw, 0);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        m_AudioListenerCamera = Node.Get<Listener>();
+        m_AudioListenerCamera?.Enabled = false;
+    }
+
+    protected override void OnLate()
+    {
+        if (!m_bActive || m_Target is not { Alive: true } target)
+            return;
+
+        float deltaTime = Clock.Delta;
+        if (Clock.Frame - m_nLastFrame > 1)
+            BeginHandover();
+
+        m_nLastFrame = Clock.Frame;
+        SmoothTurn(ref m_fYaw, m_fDstYaw, ref m_fRateYaw, deltaTime);
+        SmoothTurn(ref m_fPitch, m_fDstPitch, ref m_fRatePitch, deltaTime);
+        m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
+        Follow(target.Pos, deltaTime);
+    }
+
+    // Another camera has had the pose since our last step: glide back from where it left off.
+    void BeginHandover()
+    {
+        m_fHandover = 0;
+        m_v3HandoverPosition = m_CameraController.Position;
+        m_qtHandoverRotation = m_CameraController.Rotation;
+    }
+
+    static void SmoothTurn(ref float angle, float goal, ref float rate, float deltaTime)
+    {
+        rate = Math.Min(rate + TurnRateSpeed * deltaTime, 1);
+        angle = Maths.Lerp(angle, goal, rate);
+    }
+
+    void Follow(Vector3 feet, float deltaTime)
+    {
+        m_fHeight = Math.Clamp(Maths.Lerp(m_fHeight, feet.Y, HeightSpeed * deltaTime), feet.Y - MostHeightLag, feet.Y + MostHeightLag);
+        var origin = feet with { Y = m_fHeight };
+        var turn = Turn;
+        var near = KeepClear(origin + Vector3.UnitY * PivotHeight, origin + Vector3.Transform(m_v3Camera_Offset_Near, turn));
+        var far = origin + Vector3.Transform(m_v3Camera_Offset_Cur, turn);
+        var direction = Maths.Normal(far - near);
+
+        m_fMaxCameraDis = Vector3.Distance(near, far);
+        StepDistance(near, direction, deltaTime);
+
+        // The view keeps the direction that it has in the open, so that an obstacle behind the hunter does not move the aim.
+        var rotation = Maths.Look(origin + Vector3.Transform(camera_lookat, turn) - far);
+        var position = near + direction * m_fCurCameraDis;
+        if (m_fHandover < 1)
+        {
+            m_fHandover += deltaTime / HandoverTime;
+            float share = Maths.SmoothStep(0, 1, m_fHandover);
+            position = KeepClear(near, Vector3.Lerp(m_v3HandoverPosition, position, share));
+            rotation = Maths.Slerp(m_qtHandoverRotation, rotation, share);
+        }
+
+        SetPose(KeepOffSurfaces(position, rotation), rotation);
+    }
+
+    // In front of an obstacle at once, toward one that the feelers announce quickly, and back out slowly.
+    void StepDistance(Vector3 near, Vector3 direction, float deltaTime)
+    {
+        float free = FreeDistance(near, direction, m_fMaxCameraDis);
+        float wanted = Math.Min(free, FeelDistance(near, direction));
+        float next = wanted < m_fCurCameraDis
+            ? Maths.Lerp(m_fCurCameraDis, wanted, FeelerSpeed * deltaTime)
+            : Maths.MoveToward(m_fCurCameraDis, wanted, m_fSmoothSpeed * deltaTime);
+        m_fCurCameraDis = Math.Min(next, free);
+    }
+
+    float FeelDistance(Vector3 near, Vector3 direction)
+    {
+        float distance = m_fMaxCameraDis;
+        foreach (var (angle, weight) in s_arrFeeler)
+        {
+            float free = FreeDistance(near, Vector3.Transform(direction, Maths.Euler(0, angle, 0)), m_fMaxCameraDis);
+            distance = Math.Min(distance, Maths.Lerp(m_fMaxCameraDis, free, weight));
+        }
+
+        return distance;
+    }
+
+    /// <summary>Puts the camera behind a character at once, looking level.</summary>
+    public void Initialize(CCharBase target, bool bMeleeView)
+    {
+        if (m_AudioListenerTarget is not { Alive: true })
+            m_AudioListenerTarget = target.Node.Add<Listener>();
+
+        SwitchToTargetListener();
+        SetViewMelee(bMeleeView);
+        SetPitch(LevelPitch);
+        m_Target = target;
+        m_v3Camera_Offset_Near = camera_offset_block;
+        m_v3Camera_Offset_Cur = camera_offset_normal;
+        m_fSmoothSpeed = StartSpeed;
+        m_fCurCameraDis = Vector3.Distance(camera_offset_normal, camera_offset_block);
+        m_fHeight = target.Pos.Y;
+        m_fHandover = 1;
+        m_nLastFrame = Clock.Frame;
+        Follow(target.Pos, 0);
+    }
+
+    public void Destroy() => m_Target = null;
+
+    public void SwitchToTargetListener() => ListenAtTarget(true);
+
+    public void SwitchToCameraListener() => ListenAtTarget(false);
+
+    void ListenAtTarget(bool atTarget)
+    {
+        if (m_AudioListenerTarget is { Alive: true })
+            m_AudioListenerTarget.Enabled = atTarget;
+
+        m_CameraController.ActiveListener(!atTarget);
+    }
+
+    public void ShootMode(bool on)
+    {
+        m_fSmoothSpeed = on ? ShootViewSpeed : ViewSpeed;
+        m_v3Camera_Offset_Far = on ? camera_offset_shoot : camera_offset_normal;
+    }
+
+    public void SetViewMelee(bool on)
+    {
+        m_fSmoothSpeed = ViewSpeed;
+        m_v3Camera_Offset_Far = on ? camera_offset_melee : camera_offset_normal;
+    }
+
+    public void ResetOffset() => SetOffset(camera_offset_block, camera_offset_normal);
+
+    public void SetOffset(Vector3 near, Vector3 far) => (m_v3Camera_Offset_Near, m_v3Camera_Offset_Far) = (near, far);
+
+    public float GetYaw() => m_fDstYaw;
+
+    public void Yaw(float angle) => SetYaw(m_fDstYaw + angle);
+
+    /// <summary>Turns at once when the yaw is free, and over half a second when it has limits.</summary>
+    public void SetYaw(float angle)
+    {
+        m_fDstYaw = angle;
+        bool isFree = MyUtils.LimitAngle(ref m_fDstYaw, m_fYawMin, m_fYawMax);
+        m_fRateYaw = isFree ? 1 : 0;
+        if (isFree)
+            m_fYaw = m_fDstYaw;
+    }
+
+    public float GetPitch() => m_fDstPitch;
+
+    public void Pitch(float angle) => SetPitch(m_fDstPitch + angle);
+
+    public void SetPitch(float angle)
+    {
+        m_fDstPitch = angle;
+        MyUtils.LimitAngle(ref m_fDstPitch, m_fPitchMin, m_fPitchMax);
+        m_fPitch = m_fDstPitch;
+        m_fRatePitch = 1;
+    }
+}

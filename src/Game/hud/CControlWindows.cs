@@ -1,0 +1,137 @@
+namespace Zelko;
+
+/// <summary>The desktop scheme: keys move, the mouse looks, and its left button fires through the HUD's free screen.</summary>
+public class CControlWindows : CControlBase
+{
+    public const Key SkillKey = Key.Space;
+    public const Key PreviousWeaponKey = Key.Q;
+    public const Key NextWeaponKey = Key.E;
+    public const Key RefillKey = Key.B;
+
+    /// <summary>Skips a cut-scene and leads from one result panel to the next.</summary>
+    public const Key GoOnKey = Key.Enter;
+
+    // Far above the flick of a hand, so that only a glitch of the device is cut off.
+    const float AxisLimit = 100;
+    const float StillAxis = 0.1f;
+    const float AssistAimDelay = 0.5f;
+    const int DeveloperSkills = 5;
+    const float DeveloperArmour = 2000;
+
+    public CControlWindows() => m_GameUI?.RegisterEvent_Windows();
+
+    public override void Update(float deltaTime)
+    {
+        if (m_GameScene is not { } scene)
+            return;
+
+        if (Developer.Mode && Input.Down(Key.R))
+            scene.RestartGame();
+        if (Input.Down(GoOnKey))
+            GoOn(scene);
+        if (m_User is not { Alive: true } user || !IsInPlay(scene))
+            return;
+
+        Move(user);
+        if (m_GameUI is not { IsMenuOpen: true })
+            MouseLook.Offer();
+        Look(scene, user, deltaTime);
+        ReadActionKeys();
+        if (Developer.Mode)
+            ReadDeveloperKeys(scene, user);
+    }
+
+    public override void LateUpdate(float deltaTime)
+    {
+    }
+
+    void GoOn(iGameSceneBase scene)
+    {
+        if (scene.GameStatus == kGameStatus.CutScene)
+            m_GameUI?.Event_Skip();
+        else if (scene.GameStatus == kGameStatus.GameTutorial)
+            m_GameUI?.Event_ClickTutorial();
+        else
+            m_GameUI?.Event_Continue();
+    }
+
+    void Move(CCharUser user)
+    {
+        var move = user.IsCanMove() ? new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W)) : Vector2.Zero;
+        if (move == Vector2.Zero)
+        {
+            user.MoveStop();
+            return;
+        }
+
+        user.MoveByCompass(move.X, move.Y);
+        if (m_Camera is not null)
+            AimAtCrosshair(m_Camera, user);
+    }
+
+    static float Axis(Key less, Key more) => (Input.Held(more) ? 1 : 0) - (Input.Held(less) ? 1 : 0);
+
+    void Look(iGameSceneBase scene, CCharUser user, float deltaTime)
+    {
+        Input.CursorLocked = MouseLook.Held;
+        bool isFiring = user.m_curWeapon?.IsFire() == true;
+        if (!MouseLook.Held)
+        {
+            if (!isFiring && scene.IsAssistAim())
+                scene.AssistAim_Stop();
+            return;
+        }
+
+        var axes = Vector2.Clamp(MouseLook.Axes, new Vector2(-AxisLimit), new Vector2(AxisLimit));
+        var turn = axes * MouseLook.AxisSpeed * deltaTime;
+        if (turn != Vector2.Zero)
+            Turn(m_Camera, user, turn.X, turn.Y);
+
+        if (MathF.Abs(axes.X) > StillAxis || MathF.Abs(axes.Y) > StillAxis)
+            scene.AssistAim_Stop();
+        else if (isFiring && !scene.IsAssistAim())
+            scene.AssistAim_Start(AssistAimDelay);
+    }
+
+    void ReadActionKeys()
+    {
+        if (m_GameUI is not { } hud)
+            return;
+
+        if (Input.Down(SkillKey))
+            hud.Event_UseSkill();
+        if (Input.Down(PreviousWeaponKey))
+            hud.SwitchWeapon(-1);
+        if (Input.Down(NextWeaponKey))
+            hud.SwitchWeapon(1);
+        // It costs crystals, so the key works only while its button is offered.
+        if (Input.Down(RefillKey) && hud.UIManager?.mWeapon?.mPurchase is { ActiveInTree: true })
+            hud.Event_PurchaseBullet();
+    }
+
+    static void ReadDeveloperKeys(iGameSceneBase scene, CCharUser user)
+    {
+        for (int skill = 1; skill <= DeveloperSkills; skill++)
+            if (Input.Down(Key.D0 + skill) && user.IsCanAttack())
+                user.UseSkill(skill, 1);
+        if (Input.Down(Key.D9))
+            WinAtOnce(scene);
+        if (Input.Down(Key.D0))
+            ArmBosses(scene);
+    }
+
+    static void WinAtOnce(iGameSceneBase scene)
+    {
+        Log.Info("press 9 key");
+        scene.FinishGame(true, -1);
+        if (CGameNetManager.GetInstance().IsConnected())
+            CGameNetSender.GetInstance().SendMsg_GAME_OVER(true);
+    }
+
+    static void ArmBosses(iGameSceneBase scene)
+    {
+        Log.Info("press 0 key");
+        foreach (var boss in scene.GetMobEnumerator().OfType<CCharBoss>())
+            boss.SetReadyToBlack(true, DeveloperArmour);
+    }
+}

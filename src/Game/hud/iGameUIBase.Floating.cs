@@ -1,0 +1,129 @@
+namespace Zelko;
+
+// Pooled widgets that float over the world. Positions are pixels from the screen's centre, y up.
+public partial class iGameUIBase
+{
+    const float OtherBarsFadeTime = 0.5f;
+
+    static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
+
+    public void AddDmgUI(float value, Vector2 position, Vector4 color, kwUILabelDmg.kMode mode)
+    {
+        if (Take<kwUILabelDmg>(m_TolvDamage) is not { } number)
+            return;
+
+        number.SetLabel($"{(int)value}");
+        number.SetColor(color);
+        number.Go(position.X, position.Y, mode);
+    }
+
+    public void AddExpText(Vector2 position, int amount)
+    {
+        if (Take<kwUILabelDmg>(m_TolvDamage) is not { } number)
+            return;
+
+        number.SetLabel($"EXP:{amount}");
+        number.SetColor(ExpColor);
+        number.Go(position.X, position.Y, kwUILabelDmg.kMode.Mode5);
+    }
+
+    public void AddGoldUI(float value, Vector3 position) => AddGain(m_TolvGoldTip, value, position);
+
+    public void AddCrystalUI(float value, Vector3 position) => AddGain(m_TolvCrystalTip, value, position);
+
+    static void AddGain(CPoolManage? pool, float value, Vector3 position)
+    {
+        if (Take<kwUILabelDmg>(pool) is not { } number)
+            return;
+
+        number.SetLabel($"{value:G7}");
+        number.Go(position.X, position.Y, kwUILabelDmg.kMode.None);
+    }
+
+    public void AddMaterialUI(Vector3 position, string icon, int count)
+    {
+        if (Take<kwUIMaterials>(m_TolvMaterialTip) is not { } material)
+            return;
+
+        material.SetIcon(icon);
+        material.SetValue(count);
+        material.Go(position.AsVector2(), m_UIManager?.mHeadPortrait?.Node.LocalPosition.AsVector2() ?? Vector2.Zero);
+    }
+
+    /// <summary>Sweeps a headline across the screen.</summary>
+    public void ShowTip(string text)
+    {
+        if (Take<kwUILabelDmg>(m_TolvTextTip) is not { } headline)
+            return;
+
+        headline.SetLabel(text);
+        headline.Go(HudScreen.TopLeft.X, 0, kwUILabelDmg.kMode.None);
+    }
+
+    public void ShowAchievementTip(string text, int stars) => m_UIManager?.mAchievementTip?.ShowTip(text, stars);
+
+    public kwLifeBarHUD? CreateLifeBar(CCharBase? monster)
+    {
+        if (monster is null)
+            return null;
+
+        RemoveLifeBar(monster.UID);
+        if (Take<kwLifeBarHUD>(m_TolvLifeBar) is not { } bar)
+            return null;
+
+        bar.Initialize(monster);
+        return m_dictLifeBar[monster.UID] = bar;
+    }
+
+    public void RemoveLifeBar(int uid)
+    {
+        if (m_dictLifeBar.Remove(uid, out var bar))
+            GiveBack(bar);
+    }
+
+    /// <summary>Lets every bar fade but that of the monster being shot.</summary>
+    public void ShootLifeBar(int uid)
+    {
+        foreach (var (owner, bar) in m_dictLifeBar)
+            if (owner != uid)
+                bar.SetTime(0, OtherBarsFadeTime);
+    }
+
+    public kwUIPlayerHUD? CreatePlayerHUD(CCharBase player)
+    {
+        var tag = Take<kwUIPlayerHUD>(m_TolvPlayerHUD);
+        tag?.Initialize(player);
+        tag?.SetActive(true);
+        return tag;
+    }
+
+    /// <summary>A pointer that shows the actor the way to the target.</summary>
+    public kwUIScreenTip? CreateScreenTip(SceneNode? actor, SceneNode? target)
+    {
+        if (actor is not { Alive: true } || target is not { Alive: true })
+            return null;
+
+        var tip = Take<kwUIScreenTip>(m_TolvScreenTip);
+        tip?.Initialize(actor, target);
+        return tip;
+    }
+
+    public void RemoveScreenTip(kwUIScreenTip? tip)
+    {
+        if (tip is not { Alive: true })
+            return;
+
+        tip.Clear();
+        GiveBack(tip);
+    }
+
+    static T? Take<T>(CPoolManage? pool) where T : Component => pool?.Get(0)?.Get<T>();
+
+    static void GiveBack(Component widget)
+    {
+        if (widget.Node.Get<kwUIPoolObject>() is { } pooled)
+            pooled.TakeBack(0);
+        else
+            widget.Node.Destroy();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zelko;
+
+/// <summary>Shows the label on its node while the hunt runs but the mouse does not turn the view.</summary>
+public class MouseHint : Component
+{
+    Label? label;
+
+    protected override void OnWake() => label = Node.Get<Label>();
+
+    protected override void OnLate() =>
+        label?.Enabled = !MouseLook.Held && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_bWaitingRevive: false };
+}

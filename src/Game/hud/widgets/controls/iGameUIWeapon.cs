@@ -1,0 +1,74 @@
+namespace Zelko;
+
+/// <summary>The weapon in hand with its bullets, and the refill that is offered when they run low.</summary>
+public class iGameUIWeapon : Component
+{
+    const float LowShare = 0.2f;
+    const float PulseTime = 0.2f;
+    const float PulseScale = 1.5f;
+
+    public Sprite? mWeaponIcon;
+    public Sprite? mBulletIcon;
+    public Label? mBulletLabel;
+    public SceneNode? mPurchase;
+    int m_nCurBullet;
+    int m_nMaxBullet;
+    Vector3 m_v3BulletLabelScale;
+
+    protected override void OnWake()
+    {
+        mPurchase?.SetActiveWithChildren(false);
+        m_v3BulletLabelScale = mBulletLabel?.Node.LocalScale ?? Vector3.One;
+    }
+
+    public void Show(bool show)
+    {
+        bool wasOffered = mPurchase is { Active: true };
+        Node.SetActiveWithChildren(show);
+        // The tutorial level freezes the refill button, so showing the panel must not bring it up.
+        mPurchase?.SetActiveWithChildren(show && wasOffered);
+        if (show)
+            SetBullet(m_nCurBullet, m_nMaxBullet);
+        else
+            ShowPurchase(false);
+    }
+
+    /// <summary>A maximum of 0 stands for a weapon that needs no bullets.</summary>
+    public void SetBullet(int loaded, int maximum)
+    {
+        m_nCurBullet = loaded;
+        m_nMaxBullet = maximum;
+        bool hasMagazine = maximum != 0;
+        bool isLow = hasMagazine && (float)loaded / maximum <= LowShare;
+        mBulletLabel?.Node.SetActiveWithChildren(hasMagazine);
+        mBulletIcon?.Node.SetActiveWithChildren(hasMagazine);
+        ShowPurchase(isLow);
+        if (isLow)
+            mBulletLabel?.Write($"[FF0000]{loaded}[-]/{maximum}");
+        else
+            mBulletLabel?.Write($"{loaded}/{maximum}");
+    }
+
+    public void SetIcon(string icon) => mWeaponIcon?.ShowIcon(IconAtlas.Weapon, icon);
+
+    public void PlayFullBulletAnim()
+    {
+        if (mBulletLabel is not null)
+            Tween.Scale(mBulletLabel.Node, PulseTime, m_v3BulletLabelScale, m_v3BulletLabelScale * PulseScale, Ease.BounceIn);
+    }
+
+    public void ShowPurchase(bool show)
+    {
+        if (mPurchase is null || iGameApp.GetInstance().m_GameScene is { m_bTutorialStage: true })
+            return;
+
+        mPurchase.SetActiveWithChildren(show);
+        if (mPurchase.Get<kwUIAnimationHop>() is not { } hop || hop.isActive == show)
+            return;
+
+        if (show)
+            hop.Go(Vector3.UnitY);
+        else
+            hop.Stop();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Zelko;
+
+/// <summary>Makes the messages of a shared battle and broadcasts them. Its callers decide when one is due.</summary>
+public sealed class CGameNetSender
+{
+    public static CGameNetSender GetInstance() => Single<CGameNetSender>.Instance;
+
+    static void Send(nmsg_struct message) => VNetManager.GetInstance().BroadcastMessage(message);
+
+    public void SendMsg_Game_START_REQUEST() => Send(new nmsg_game_start_request());
+
+    public void SendMsg_GAME_START() => Send(new nmsg_game_start());
+
+    public void SendMsg_GAME_OVER(bool bWin) => Send(new nmsg_game_over(bWin));
+
+    public void SendMsg_PLAYER_DEAD() => Send(new nmsg_player_dead());
+
+    public void SendMsg_PLAYER_REVIVE_REQUEST() => Send(new nmsg_player_revive_request());
+
+    public void SendMsg_PLAYER_REVIVE(int nId) => Send(new nmsg_player_revive(nId));
+
+    /// <summary>Only the destination travels: a replica walks on from where it stands.</summary>
+    public void SendMsg_PLAYER_MOVE(Vector3 v3Src, Vector3 v3Dst) =>
+        Send(new nmsg_player_move(kNetSynchronizeParam.SyncMoveInterval, [v3Dst]));
+
+    public void SendMsg_PLAYER_MOVESTOP(Vector3 v3Dst) => Send(new nmsg_player_stopmove(v3Dst));
+
+    public void SendMsg_PLAYER_AIM(Vector3 v3AimPoint) => Send(new nmsg_player_aim(v3AimPoint));
+
+    public void SendMsg_PLAYER_SHOOT(bool bShoot) => Send(new nmsg_player_shoot(bShoot));
+
+    public void SendMsg_PLAYER_SWITCHWEAPON(int nWeaponID, int nWeaponLevel) => Send(new nmsg_player_switchweapon(nWeaponID, nWeaponLevel));
+
+    public void SendMsg_PLAYER_USESKILL(int nSkillID, int nSkillLevel) => Send(new nmsg_player_useskill(nSkillID, nSkillLevel));
+
+    public void SendMsg_PLAYER_BEATBACK(Vector3 point) => Send(new nmsg_player_beatback(point));
+
+    public void SendMsg_PLAYER_LEVELUP(int nLevel) => Send(new nmsg_player_levelup(nLevel));
+
+    public void SendMsg_MOB_DEAD(int nMobUID) => Send(new nmsg_mob_dead(nMobUID));
+
+    public void SendMsg_MOB_MOVE(int nMobUID, Vector3 v3Dst) => Send(new nmsg_mob_move(nMobUID, Vector3.Zero, v3Dst));
+
+    public void SendMsg_MOB_HOVER(int nMobUID, Vector3 v3HoverPoint) => Send(new nmsg_mob_hover(nMobUID, v3HoverPoint));
+
+    public void SendMsg_MOB_SKILL(int nMobUID, int nTargetUID, int nComboSkillID, int nComboSkillIndex) =>
+        Send(new nmsg_mob_skill(nMobUID, nComboSkillID, nComboSkillIndex, nTargetUID));
+
+    public void SendMsg_MOB_ACTION(int nMobUID, int nAction) => Send(new nmsg_mob_action(nMobUID, nAction));
+
+    public void SendMsg_MOB_BEATBACK(int uid, Vector3 point) => Send(new nmsg_mob_beatback(uid, point));
+
+    public void SendMsg_MGMANAGER_ADDMOB(int nMobID, int nMobLvl, int nMobUID, int nWaveID, int nSeq, Vector3 v3Pos, Vector3 v3Dir) =>
+        Send(new nmsg_mgmanager_addmob(nMobID, nMobLvl, nMobUID, nWaveID, nSeq, v3Pos, v3Dir));
+
+    public void SendMsg_MGMANAGER_ADDMOB_SPECIAL(int nMobID, int nMobLvl, int nMobUID, Vector3 v3Pos, Vector3 v3Dir) =>
+        Send(new nmsg_mgmanager_addmob_special(nMobID, nMobLvl, nMobUID, v3Pos, v3Dir));
+
+    public void SendMsg_BATTLE_DAMAGE_MOB(int nMobUID, float fDamage, bool bBlack = false) =>
+        Send(new nmsg_battle_damage_mob(nMobUID, bBlack, fDamage));
+
+    public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP) =>
+        Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP));
+
+    public void SendMsg_BATTLE_RESULT_PLAYERREWARDS(int nTitle, int nCombatRatings, int nGainCrystalInGame, int nGainGoldInGame,
+        int nBeadmireCount, int nCharLvlResult, int nCharExpResult, int nHunterLvlResult, int nHunterExpResult) =>
+        Send(new nmsg_battle_result_playerrewards(nTitle, nCombatRatings, nGainCrystalInGame, nGainGoldInGame,
+            nBeadmireCount, nCharLvlResult, nCharExpResult, nHunterLvlResult, nHunterExpResult));
+
+    public void SendMsg_BATTLE_RESULT_ADMIRE(int nPlayerId) => Send(new nmsg_battle_result_admire(nPlayerId));
+}

@@ -1,0 +1,27 @@
+namespace Zelko;
+
+/// <summary>A source of adverts that the player is rewarded for watching.</summary>
+public interface IRewardedAdverts
+{
+    bool IsRewardedReady(int slot);
+
+    /// <summary>Shows a loaded advert; the callback hears whether it was watched to its end.</summary>
+    void ShowRewarded(int slot, Action<bool>? onComplete);
+}
+
+/// <summary>Where the game asks for adverts.</summary>
+public sealed class AdvertHubEasy
+{
+    public static AdvertHubEasy instance => Single<AdvertHubEasy>.Instance;
+
+    /// <summary>None while no advert service is set up.</summary>
+    public IRewardedAdverts? Rewarded { get; set; }
+
+    public bool IsRewardedReady(int slot) => Rewarded?.IsRewardedReady(slot) ?? false;
+
+    public void ShowRewarded(int slot, Action<bool>? onComplete)
+    {
+        if (IsRewardedReady(slot))
+            Rewarded?.ShowRewarded(slot, onComplete);
+    }
+}

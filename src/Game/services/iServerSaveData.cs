@@ -1,0 +1,110 @@
+namespace Zelko;
+
+/// <summary>Looks after the save while the game runs, is minimised and closes, and knows whether the server's copy is behind.</summary>
+public sealed class iServerSaveData : Component
+{
+    public enum kStateUpload { None, Upload, Success, Failed }
+
+    const string BlackMarketReminder = "Check new arrivals in blackmarket for the limited time only!";
+
+    public kStateUpload m_StateUpload;
+
+    /// <summary>The save has changed since it was last uploaded.</summary>
+    public bool m_bNeedNextUpload;
+
+    /// <summary>The next pack starts from a new player's save.</summary>
+    public bool m_bCreateNewSave;
+
+    float m_fGameInBackgroundTime;
+
+    /// <summary>Whether the save may be written and uploaded unasked; the title screen turns it off.</summary>
+    public bool IsBackgroundUpload { get; set; }
+
+    public bool IsBackgroundBack { get; set; }
+    public bool IsBackgroundRelogin { get; set; }
+
+    // The ids that a login was asked for, and those it confirmed. All are empty until then.
+    public string DeviceId { get; internal set; } = "";
+    public string GameCenterId { get; internal set; } = "";
+    public string CurDeviceId { get; internal set; } = "";
+    public string CurGameCenterId { get; internal set; } = "";
+
+    static iGameApp App => iGameApp.GetInstance();
+    static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
+    static bool IsInCoop => CGameNetManager.GetInstance().IsConnected();
+
+    public static iServerSaveData GetInstance() => Singles.OnNode<iServerSaveData>("_ServerSaveData");
+
+    protected override void OnWake() => Log.Info(DevicePlugin.GetSysVersion());
+
+    protected override void OnFrame()
+    {
+        Collector.Update(Clock.Delta);
+        App.m_GameData.m_BlackMarketCenter.Update(Clock.Delta);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            GoToBackground();
+        else
+            ComeBack();
+    }
+
+    protected override void OnQuit()
+    {
+        ReportLeaving();
+        SaveAndRemind();
+    }
+
+    public void UploadImmidately()
+    {
+        m_StateUpload = kStateUpload.None;
+        m_bNeedNextUpload = true;
+    }
+
+    public string GetDeviceInfoTitle() => "IOS VERSION: " + DevicePlugin.GetSysVersion();
+
+    /// <summary>The device id, starred when the game-centre account is confirmed, and the confirmed id when that is another.</summary>
+    public string GetDeviceInfoDesc()
+    {
+        string star = CurGameCenterId.Length > 0 && CurGameCenterId == GameCenterId ? "*" : "";
+        string confirmed = CurDeviceId.Length > 0 && CurDeviceId != DeviceId ? " " + CurDeviceId : "";
+        return star + DeviceId + confirmed;
+    }
+
+    void GoToBackground()
+    {
+        ReportLeaving();
+        if (App.m_GameState.CurScene != kGameSceneEnum.Game)
+            VNetManager.GetInstance().DisConnect();
+        App.m_GameScene?.LeaveMutiplyPunish();
+        m_fGameInBackgroundTime = Clock.Real;
+        SaveAndRemind();
+    }
+
+    void ComeBack()
+    {
+        if (IsInCoop)
+            Collector.SendEnterCoop();
+        if (Clock.Real - m_fGameInBackgroundTime < iMacroDefine.ReloginInBackgroundTime)
+            Collector.SendLogin();
+    }
+
+    static void ReportLeaving()
+    {
+        Collector.SendLeaveGame();
+        if (IsInCoop)
+            Collector.SendQuitCoop();
+    }
+
+    void SaveAndRemind()
+    {
+        if (IsBackgroundUpload)
+            App.m_GameData.GetDataCenter()?.Save();
+
+        float seconds = 0;
+        if (App.m_GameData.m_BlackMarketCenter.CheckBlackMarketRefreshTime(ref seconds))
+            CLocalNotification.GetInstance().Register(BlackMarketReminder, seconds);
+    }
+}
