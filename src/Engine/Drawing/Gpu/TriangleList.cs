@@ -41,6 +41,13 @@ sealed class TriangleList
         Triangle(a, c, d);
     }
 
+    /// <summary>Closes a ring of rows, as <see cref="Join"/> takes them, by triangles from their first vertices to a hub.</summary>
+    public void Fan(int hub, int first, int rows, int rowLength)
+    {
+        for (int row = 0; row < rows; row++)
+            Triangle(hub, first + row * rowLength, first + (row + 1) % rows * rowLength);
+    }
+
     /// <summary>Joins rows of vertices that follow each other from <paramref name="first"/> on, each to the next, by quads.</summary>
     public void Join(int first, int rows, int rowLength, bool closed = false)
     {

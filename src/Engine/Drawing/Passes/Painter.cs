@@ -14,6 +14,7 @@ sealed class Painter
     readonly View view = new();
     readonly ShadowPass shadows;
     readonly WorldPass world;
+    readonly ParticlePass particles;
     readonly FlatPass flats;
     readonly ToolPass tools;
     bool depthIsUsed;
@@ -24,6 +25,7 @@ sealed class Painter
         var batch = new FlatBatch(gpu, stream, view);
         shadows = new(gpu, shadowSize);
         world = new(gpu, batch, view);
+        particles = new(stream, view);
         flats = new(gpu, batch, view);
         tools = new(gpu, batch, view);
     }
@@ -78,6 +80,7 @@ sealed class Painter
         if (!camera.Orthographic)
         {
             OfferLamps();
+            particles.OfferLights();
             shadows.Draw(view);
         }
 
@@ -108,6 +111,7 @@ sealed class Painter
         if (camera.Clear == Clearing.Sky)
             world.DrawSky();
         world.DrawBlended();
+        particles.Draw();
         if (camera == Camera.Main)
             tools.DrawGizmos();
     }

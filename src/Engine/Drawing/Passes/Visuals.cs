@@ -18,5 +18,6 @@ public static class Visuals
         state.Frame = Clock.Frame;
         foreach (var renderer in Single<Scenery>.Instance.Renderers)
             (renderer as Trail)?.Follow();
+        Single<ParticleField>.Instance.Advance(Clock.Delta);
     }
 }

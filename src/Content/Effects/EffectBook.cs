@@ -1,0 +1,21 @@
+using Zelko.Content.EffectLayers;
+
+namespace Zelko.Content;
+
+/// <summary>The effects that other content may hang on its own nodes. All look along +z.</summary>
+public static class EffectBook
+{
+    /// <summary>The ring under loot that lies on the ground.</summary>
+    public static ParticleEffect LootGlow => EffectTable.LootGlow;
+
+    /// <summary>The upward jet of a vent, for as long as it emits.</summary>
+    public static ParticleEffect LavaVent => EffectTable.LavaVent;
+
+    /// <summary>Round the feet of an armoured boss.</summary>
+    public static ParticleEffect DarkFog => EffectTable.DarkFog;
+
+    /// <summary>The effects by their resource ids.</summary>
+    public static IReadOnlyDictionary<int, ParticleEffect> All => EffectTable.All;
+
+    public static ParticleEffect Of(int id) => All[id];
+}

@@ -1,0 +1,135 @@
+namespace Zelko.Engine;
+
+/// <summary>A small faceted body of radius 1, its length along z. Its faces are lit as the scene is.</summary>
+public sealed class BodyForm(Mesh mesh) : ParticleForm
+{
+    const float Opaque = 0.96f;
+    const float SmokeLightShare = 0.55f;
+
+    /// <summary>Simpler meshes, each for less than so many pixels, the smallest first.</summary>
+    public (float Pixels, Mesh Mesh)[] StandIns { get; init; } = [];
+
+    /// <summary>Smoke fades where other bodies shrink, and thins out near the eye.</summary>
+    public bool IsSmoke { get; init; }
+
+    /// <summary>Whether its underside runs ahead through the shades when it shines by itself, which makes a lump a ball of fire.</summary>
+    public bool Burns { get; init; }
+
+    /// <summary>Whether the mesh's own colours stand in place of the palette's.</summary>
+    public bool IsPainted { get; init; }
+
+    /// <summary>How far its wings beat, as a share of their span.</summary>
+    public float Flap { get; init; }
+
+    internal override int MostVertices => mesh.Vertices.Length;
+
+    internal override ParticleGroup GroupOf(ParticleBrush brush) => OpacityOf(brush) < Opaque ? ParticleGroup.Smoke : ParticleGroup.Solid;
+
+    internal override void Draw(ParticleBrush brush)
+    {
+        float opacity = OpacityOf(brush);
+        if (opacity < 1 - Opaque || brush.Depth < 0.3f)
+            return;
+
+        var shown = MeshFor(brush.Pixels);
+        var turn = TurnOf(brush);
+        Span<Vector3> places = stackalloc Vector3[shown.Vertices.Length];
+        Place(brush, shown, turn, places);
+        AddFaces(brush, shown, turn, places, opacity < Opaque ? opacity : 1);
+    }
+
+    float OpacityOf(ParticleBrush brush)
+    {
+        const float GoneAt = 1.5f;
+        const float WholeAt = 5;
+        if (!IsSmoke)
+            return 1;
+
+        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity * (1 - Particle.Ease(Maths.Rate(0.3f, 1, brush.Particle.Progress)));
+        return left * Maths.Rate(GoneAt, WholeAt, brush.Depth);
+    }
+
+    Mesh MeshFor(float pixels)
+    {
+        foreach (var standIn in StandIns)
+            if (pixels < standIn.Pixels)
+                return standIn.Mesh;
+        return mesh;
+    }
+
+    static Quaternion TurnOf(ParticleBrush brush)
+    {
+        ref var particle = ref brush.Particle;
+        float roll = brush.Layer.Spin == 0 ? 0 : particle.Turned;
+        return brush.Layer.Facing switch
+        {
+            Facing.Flight => Maths.Look(brush.Heading()) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll),
+            Facing.Camera => Maths.Look(-brush.View.Forward, brush.View.Up) * Quaternion.CreateFromYawPitchRoll(MathF.Sin(roll) / 2, 0, 0),
+            Facing.Effect => particle.Frame,
+            _ => Quaternion.CreateFromAxisAngle(particle.Axis, particle.Turned),
+        };
+    }
+
+    void Place(ParticleBrush brush, Mesh shown, Quaternion turn, Span<Vector3> places)
+    {
+        const float BeatRate = 17;
+        var toWorld = Matrix4x4.CreateScale(new Vector3(1, 1, brush.Layer.Stretch) * brush.Size) * Matrix4x4.CreateFromQuaternion(turn);
+        toWorld.Translation = brush.Particle.Position;
+        float beat = Flap == 0 ? 0 : Flap * MathF.Sin(brush.Particle.Age * BeatRate);
+        for (int i = 0; i < places.Length; i++)
+        {
+            var point = shown.Vertices[i].Position;
+            places[i] = Vector3.Transform(point with { Y = point.Y + MathF.Abs(point.X) * beat }, toWorld);
+        }
+    }
+
+    // Faces that are turned away are left out here with their vertices, which halves the work of a software renderer.
+    void AddFaces(ParticleBrush brush, Mesh shown, Quaternion turn, Span<Vector3> places, float opacity)
+    {
+        const float UndersideLead = 0.85f;
+        var (layer, view, list) = (brush.Layer, brush.View, brush.List);
+        var color = IsPainted ? Vector3.One : brush.Particle.Color();
+        var underside = Burns && layer is { Lit: < 0.2f, Shades.Length: > 2 } ? brush.Particle.Color(UndersideLead) : color;
+        var light = new FaceLight(view, brush.Particle.Position, layer.Lit * (IsSmoke ? SmokeLightShare : 1), IsSmoke);
+
+        Span<int> added = stackalloc int[places.Length];
+        added.Fill(-1);
+        for (int i = 0; i < shown.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (shown.Triangles[i], shown.Triangles[i + 1], shown.Triangles[i + 2]);
+            if (Vector3.Dot(Vector3.Cross(places[b] - places[a], places[c] - places[a]), places[a] - view.Eye) >= 0)
+                continue;
+
+            foreach (int corner in (ReadOnlySpan<int>)[a, b, c])
+                if (added[corner] < 0)
+                    added[corner] = list.Add(places[corner], default);
+            list.Triangle(added[a], added[b], added[c]);
+
+            ref var carrier = ref shown.Vertices[c];
+            var normal = Vector3.Transform(Maths.Normal(carrier.Normal / new Vector3(1, 1, layer.Stretch)), turn);
+            bool below = normal.Y + 0.35f * Vector3.Dot(normal, view.Right) < 0;
+            var lit = light.On((below ? underside : color) * carrier.Color.AsVector3(), normal);
+            list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(Vector3.Min(lit, Vector3.One), 1) * opacity));
+        }
+    }
+
+    /// <summary>The scene's light at one place, so that a stone that flies looks like a stone that lies.</summary>
+    readonly struct FaceLight(View view, Vector3 place, float share, bool soft)
+    {
+        readonly Vector3 lamps = share > 0.3f ? view.Lights.At(place) / 2 : Vector3.Zero;
+        readonly float far = Maths.Rate(view.FogRange.X, view.FogRange.Y, Vector3.Distance(place, view.Eye));
+
+        public Vector3 On(Vector3 color, Vector3 normal)
+        {
+            float sunny = Maths.Clamp01(Vector3.Dot(normal, view.Sun) * 0.85f + 0.15f);
+            var shining = color * (soft ? 0.9f + 0.12f * sunny : 0.84f + 0.2f * sunny + 0.06f * normal.Y);
+            if (share <= 0)
+                return shining;
+
+            var air = view.Air;
+            var light = color * color * (Vector3.Lerp(air.GroundLight, air.SkyLight, normal.Y / 2 + 0.5f) + air.SunLight * sunny + lamps);
+            light = Vector3.Lerp(light, air.FogColor, far * far);
+            return Vector3.Lerp(shining, Vector3.SquareRoot(light / (light * 0.22f + new Vector3(0.9f))), share);
+        }
+    }
+}

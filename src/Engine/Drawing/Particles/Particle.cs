@@ -1,0 +1,117 @@
+namespace Zelko.Engine;
+
+/// <summary>One living particle. A negative age means that it still waits.</summary>
+struct Particle
+{
+    const float GrowingTime = 0.2f;
+    const float ReleaseTime = 0.18f;
+
+    public ParticleLayer Layer;
+    public Palette Palette;
+    public int SceneLayer;
+    public Vector3 Position;
+    public Vector3 Velocity;
+
+    /// <summary>How the effect was turned at its birth; for a held one, how it is turned now.</summary>
+    public Quaternion Frame;
+
+    /// <summary>What it tumbles about.</summary>
+    public Vector3 Axis;
+
+    public float Turned;
+    public float Age;
+    public float Life;
+    public float Scale;
+
+    /// <summary>A number from 0 to 1 that makes it differ from its like.</summary>
+    public float Seed;
+
+    /// <summary>For a held one: what holds it, in which of its runs, and where in its frame.</summary>
+    public Emitter? Holder;
+
+    public int Run;
+    public Vector3 HeldAt;
+
+    /// <summary>How much of its life is gone; a held one stays young.</summary>
+    public readonly float Progress => Layer.Held ? 0 : MathF.Min(1, Age / Life);
+
+    /// <summary>1 for all but a held one that was let go, which dwindles to 0.</summary>
+    public readonly float Presence => Layer.Held ? Maths.Clamp01((Life - Age) / ReleaseTime) : 1;
+
+    public readonly float Size => Scale * (Layer.Held
+        ? float.Lerp(Layer.Size.Start, Layer.Size.Peak, Ease(Age / GrowingTime)) * Presence
+        : Layer.Size.At(Progress));
+
+    public static float Ease(float share)
+    {
+        share = Maths.Clamp01(share);
+        return share * share * (3 - 2 * share);
+    }
+
+    public readonly Vector3 ShadeAt(int step) => Palette[Layer.Shades[Math.Clamp(step, 0, Layer.Shades.Length - 1)]];
+
+    /// <summary>Each shade is held for most of its step. Particles run ahead or behind, so that a cluster shows several.</summary>
+    public readonly Vector3 Color(float stepsLater = 0)
+    {
+        const float HeldShare = 0.72f;
+        const float Scatter = 0.3f;
+        if (Layer.Held)
+            return ShadeAt(0);
+
+        float steps = (Progress + (Seed - 0.5f) * Scatter) * Layer.Shades.Length + stepsLater;
+        int step = (int)steps;
+        return Maths.Lerp(ShadeAt(step), ShadeAt(step + 1), (steps - step - HeldShare) / (1 - HeldShare));
+    }
+
+    public void Advance(float seconds)
+    {
+        Age += seconds;
+        if (Age < 0)
+            return;
+
+        Turned += Layer.Spin * seconds * (Layer.Landing == Landing.Bounce && Velocity == Vector3.Zero ? 0 : 1);
+        if (Layer.Held)
+            Follow();
+        else
+            Fly(seconds);
+    }
+
+    void Follow()
+    {
+        if (Holder is null)
+            return;
+
+        if (Holder.Run != Run)
+        {
+            Holder = null;
+            Life = Age + ReleaseTime;
+            return;
+        }
+
+        Frame = Holder.Rotation;
+        var circled = Frame * Quaternion.CreateFromAxisAngle(Vector3.UnitY, Layer.CirclingSpeed * Age);
+        Position = Holder.Position + Vector3.Transform(HeldAt, circled);
+    }
+
+    void Fly(float seconds)
+    {
+        const float Sunk = 0.35f;
+        const float RestingSpeed = 0.5f;
+        Velocity.Y -= Layer.Gravity * seconds;
+        Velocity /= 1 + Layer.Drag * seconds / MathF.Sqrt(Scale);
+        Position += Velocity * seconds;
+        if (Layer.Landing == Landing.Ignore || Velocity.Y >= 0)
+            return;
+
+        float floor = ParticleField.GroundBelow(Position) + Scale * Layer.Size.Peak * Sunk;
+        if (Position.Y >= floor)
+            return;
+
+        Position.Y = floor;
+        Velocity *= new Vector3(0.55f, -0.38f, 0.55f);
+        if (Velocity.Y < RestingSpeed)
+            Velocity = Vector3.Zero;
+        if (Layer.Landing == Landing.End)
+            Life = 0;
+    }
+}

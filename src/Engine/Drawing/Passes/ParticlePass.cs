@@ -1,0 +1,114 @@
+using System.Runtime.InteropServices;
+
+namespace Zelko.Engine;
+
+/// <summary>Turns the particles that a view sees into triangles with their final colours, and draws them group by group.</summary>
+sealed class ParticlePass
+{
+    const int IndicesPerVertex = 6;
+
+    readonly record struct Entry(ParticleGroup Group, float Depth, int Index) : IComparable<Entry>
+    {
+        public int CompareTo(Entry other) => ((int)Group, other.Depth).CompareTo(((int)other.Group, Depth));
+    }
+
+    /// <summary>How each group is drawn, in the order of the groups.</summary>
+    static readonly (Shader Shader, DrawMode Mode)[] Looks =
+    [
+        (Shaders.FacetedParticles, DrawMode.Solid),
+        (Shaders.SmoothParticles, DrawMode.Sheet with { Blending = Blending.Brighten }),
+        (Shaders.SmoothParticles, DrawMode.Sheet),
+        (Shaders.FacetedParticles, DrawMode.Sheet),
+        (Shaders.SmoothParticles, DrawMode.Sheet),
+    ];
+
+    readonly TriangleStream stream;
+    readonly View view;
+    readonly TriangleList list = new();
+    readonly ParticleBrush brush;
+    readonly List<Entry> entries = [];
+
+    public ParticlePass(TriangleStream stream, View view)
+    {
+        (this.stream, this.view) = (stream, view);
+        brush = new(list, view);
+    }
+
+    static Span<Particle> Particles => Single<ParticleField>.Instance.All;
+
+    /// <summary>Before anything is drawn, because actors need the lights.</summary>
+    public void OfferLights()
+    {
+        foreach (ref var particle in Particles)
+            if (particle is { Layer.Form: LightForm, Age: >= 0, Size: > 0.1f } && view.Sees(particle.SceneLayer))
+                view.Lights.Offer(LightForm.LightOf(particle));
+    }
+
+    public void Draw()
+    {
+        Span<int> starts = stackalloc int[Looks.Length + 1];
+        var rest = Gather();
+        list.Clear();
+        for (int group = 0; group < Looks.Length; group++)
+        {
+            if (group == (int)ParticleGroup.Light)
+                foreach (var light in view.Lights.All)
+                    AddPool(light);
+            for (; !rest.IsEmpty && (int)rest[0].Group == group; rest = rest[1..])
+                Add(Particles[rest[0].Index]);
+            starts[group + 1] = list.IndexCount;
+        }
+        if (list.IndexCount == 0)
+            return;
+
+        stream.Upload(list);
+        for (int group = 0; group < Looks.Length; group++)
+            stream.Draw(view, starts[group], starts[group + 1], Looks[group].Shader.PlainMaterial, Looks[group].Mode);
+    }
+
+    Span<Entry> Gather()
+    {
+        entries.Clear();
+        var particles = Particles;
+        for (int i = 0; i < particles.Length; i++)
+        {
+            ref var particle = ref particles[i];
+            if (particle is { Layer.Form: not LightForm, Age: >= 0 } && view.Sees(particle.SceneLayer) && brush.Take(particle))
+                entries.Add(new(particle.Layer.Form.GroupOf(brush), brush.Depth, i));
+        }
+
+        var sorted = CollectionsMarshal.AsSpan(entries);
+        sorted.Sort();
+        return sorted;
+    }
+
+    void Add(in Particle particle)
+    {
+        var form = particle.Layer.Form;
+        if (list.HasRoom(form.MostVertices, form.MostVertices * IndicesPerVertex) && brush.Take(particle))
+            form.Draw(brush);
+    }
+
+    /// <summary>A disc that brightens the ground's own colour, the weaker the higher the light hangs.</summary>
+    void AddPool(NearLights.Light light)
+    {
+        const int Sides = 10;
+        const float Whitening = 0.38f;
+        var (position, radius, color) = light;
+        float strength = 1 - MathF.Abs(position.Y - ParticleField.GroundBelow(position)) / (radius * 1.3f);
+        if (strength <= 0 || !list.HasRoom(Sides * 3, Sides * 3 * IndicesPerVertex))
+            return;
+
+        var shine = new Vector4(Vector3.Lerp(color, new(MathF.Max(color.X, MathF.Max(color.Y, color.Z))), Whitening) * strength, 0);
+        int first = list.VertexCount;
+        for (int i = 0; i < Sides; i++)
+        {
+            var round = ParticleBrush.Polar(i * MathF.Tau / Sides, radius);
+            var outward = new Vector3(round.X, 0, round.Y);
+            list.Add(brush.Grounded(position + outward * 0.45f), Bytes4.FromUnit(shine * 0.46f));
+            list.Add(brush.Grounded(position + outward), default);
+        }
+        list.Join(first, Sides, 2, closed: true);
+        list.Fan(list.Add(brush.Grounded(position), Bytes4.FromUnit(shine)), first, Sides, 2);
+    }
+}
