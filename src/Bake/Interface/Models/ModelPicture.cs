@@ -1,0 +1,115 @@
+using SkiaSharp;
+using Zelko.Content;
+
+namespace Zelko.Bake;
+
+/// <summary>Draws a model as an icon, without a graphics card. All icons come from here, so they share one light and one ink.</summary>
+sealed class ModelPicture
+{
+    /// <summary>Samples per pixel along each axis.</summary>
+    const int Samples = 4;
+
+    const float Faceting = 0.75f;
+
+    static readonly Vector3 TowardLight = Vector3.Normalize(new(-0.5f, 0.72f, 0.58f));
+    static readonly Vector3 TowardGlint = Vector3.Normalize(TowardLight + Vector3.UnitZ);
+    static readonly Vector3 SunLight = new(1.62f, 1.38f, 1.02f);
+    static readonly Vector3 SkyLight = new(0.42f, 0.5f, 0.62f);
+    static readonly Vector3 GroundLight = new(0.34f, 0.27f, 0.22f);
+
+    readonly int width;
+    readonly int height;
+    readonly Bytes4[] colors;
+    readonly float[] nearness;
+
+    ModelPicture(int pixelWidth, int pixelHeight)
+    {
+        (width, height) = (pixelWidth * Samples, pixelHeight * Samples);
+        colors = new Bytes4[width * height];
+        nearness = new float[width * height];
+        Array.Fill(nearness, float.NegativeInfinity);
+    }
+
+    /// <summary>A frame without margin, so many units large, that shows the faces.</summary>
+    public static PaintedFrame Frame(string name, float width, float height, IReadOnlyList<Face> faces, ModelView view)
+    {
+        var picture = new ModelPicture(PaintedFrame.Pixels(width), PaintedFrame.Pixels(height));
+        picture.Draw(faces, view);
+        using var bare = picture.Resolve();
+        return new(name, bare.Inked(view.Ink * PaintedFrame.PixelsPerUnit));
+    }
+
+    void Draw(IReadOnlyList<Face> faces, ModelView view)
+    {
+        var turn = view.Turn;
+        Vector3[] corners = [.. faces.SelectMany(face => new[] { face.A, face.B, face.C }).Select(corner => Vector3.Transform(corner.Position, turn))];
+        var low = corners.Aggregate(Vector3.Min);
+        var high = corners.Aggregate(Vector3.Max);
+        var (centre, scale) = view.CloseUp is var (point, metres)
+            ? (Vector3.Transform(point, turn), height / metres)
+            : ((low + high) / 2, view.Fill * MathF.Min(width / (high.X - low.X), height / (high.Y - low.Y)));
+
+        Vector3 ToSamples(Vector3 corner) => (corner - centre) * new Vector3(scale, -scale, 1) + new Vector3(width, height, 0) / 2;
+
+        foreach (var (index, face) in faces.Index())
+        {
+            var (a, b, c) = (corners[3 * index], corners[3 * index + 1], corners[3 * index + 2]);
+            var normal = SeenNormal(Vector3.Cross(b - a, c - a).Unit(), Vector3.TransformNormal(face.Normal, turn));
+            FillTriangle(ToSamples(a), ToSamples(b), ToSamples(c), Bytes4.FromUnit(new(Shade(face.Paint, normal, view.Brightness), 1)));
+        }
+    }
+
+    // Faces are seen from both sides.
+    static Vector3 SeenNormal(Vector3 facet, Vector3 smooth) => Vector3.Lerp(smooth, facet, Faceting).Unit() * (facet.Z < 0 ? -1 : 1);
+
+    static Vector3 Shade(Paint paint, Vector3 normal, float brightness)
+    {
+        if (paint.Finish == Finish.Glow)
+            return Vector3.Min(paint.Colour, Vector3.One);
+
+        float upward = normal.Y / 2 + 0.5f;
+        float grazing = 1 - MathF.Max(normal.Z, 0);
+        float sun = Math.Clamp(Vector3.Dot(normal, TowardLight) * 0.85f + 0.15f, 0, 1);
+        var light = paint.Colour * paint.Colour * (Vector3.Lerp(GroundLight, SkyLight, upward) + SunLight * sun);
+        light += SkyLight * 0.22f * MathF.Pow(grazing, 3) * upward;
+        if (paint.Finish == Finish.Gloss)
+            light += new Vector3(0.5f * MathF.Pow(MathF.Max(0, Vector3.Dot(normal, TowardGlint)), 18));
+
+        light *= brightness;
+        return Vector3.Min(Vector3.SquareRoot(light / (light * 0.22f + new Vector3(0.9f))), Vector3.One);
+    }
+
+    void FillTriangle(Vector3 a, Vector3 b, Vector3 c, Bytes4 color)
+    {
+        var (first, second, third) = (a.AsVector2(), b.AsVector2(), c.AsVector2());
+        float area = Vector2.Cross(second - first, third - first);
+        if (MathF.Abs(area) < 1e-3f)
+            return;
+
+        var low = Vector2.Max(Vector2.Min(first, Vector2.Min(second, third)), Vector2.Zero);
+        var high = Vector2.Min(Vector2.Max(first, Vector2.Max(second, third)), new Vector2(width - 1, height - 1));
+        for (int y = (int)low.Y; y <= high.Y; y++)
+            for (int x = (int)low.X; x <= high.X; x++)
+            {
+                var sample = new Vector2(x + 0.5f, y + 0.5f);
+                float ofA = Vector2.Cross(second - sample, third - sample) / area;
+                float ofB = Vector2.Cross(third - sample, first - sample) / area;
+                float ofC = 1 - ofA - ofB;
+                float near = ofA * a.Z + ofB * b.Z + ofC * c.Z;
+                if (ofA >= 0 && ofB >= 0 && ofC >= 0 && near > nearness[y * width + x])
+                    (nearness[y * width + x], colors[y * width + x]) = (near, color);
+            }
+    }
+
+    SKImage Resolve()
+    {
+        var format = Images.Format(width / Samples, height / Samples);
+        var sums = new Vector4[format.Width * format.Height];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                sums[y / Samples * format.Width + x / Samples] += colors[y * width + x].ToUnit();
+
+        var pixels = Array.ConvertAll(sums, sum => Bytes4.FromUnit(sum / (Samples * Samples)));
+        return SKImage.FromPixelCopy(format, System.Runtime.InteropServices.MemoryMarshal.AsBytes(pixels.AsSpan()));
+    }
+}

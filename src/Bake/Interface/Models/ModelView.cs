@@ -1,0 +1,22 @@
+namespace Zelko.Bake;
+
+/// <summary>How a model stands in its picture. Unturned, it shows its +z side, with +x to the right and +y up.</summary>
+/// <param name="Yaw">Degrees about the model's upright axis; then the pitch tips it toward the viewer and the roll turns the picture.</param>
+sealed record ModelView(float Yaw = 0, float Pitch = 0, float Roll = 0)
+{
+    /// <summary>The share of the picture into which the whole model is fitted.</summary>
+    public float Fill { get; init; } = 0.86f;
+
+    /// <summary>In place of fitting: the model's point in the picture's middle, and the metres from its bottom to its top.</summary>
+    public (Vector3 Centre, float Height)? CloseUp { get; init; }
+
+    /// <summary>The width of the ink round it, in units.</summary>
+    public float Ink { get; init; } = 0.8f;
+
+    public float Brightness { get; init; } = 1;
+
+    public Matrix4x4 Turn =>
+        Matrix4x4.CreateRotationY(float.DegreesToRadians(Yaw))
+        * Matrix4x4.CreateRotationX(float.DegreesToRadians(Pitch))
+        * Matrix4x4.CreateRotationZ(float.DegreesToRadians(Roll));
+}

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Zelko.Bake;
+
+/// <summary>Paints polygons on a frame.</summary>
+sealed class Brush(SKCanvas canvas)
+{
+    const float LongestMitre = 3;
+
+    public SKCanvas Canvas => canvas;
+
+    public void Fill(Vector2[] outline, Vector4 color) => Draw(outline, new SKPaint { Color = color.ToSkia() });
+
+    /// <summary>Fills with colours that run evenly from the outline's top to its bottom.</summary>
+    public void Gradient(Vector2[] outline, params Vector4[] colors)
+    {
+        var bounds = outline.Bounds();
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, bounds.Y), new SKPoint(0, bounds.Max.Y), [.. colors.Select(Images.ToSkia)], SKShaderTileMode.Clamp);
+        Draw(outline, new SKPaint { Shader = shader });
+    }
+
+    /// <summary>Fills with an edge that fades over about so many units.</summary>
+    public void Blur(Vector2[] outline, Vector4 color, float softness)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness);
+        Draw(outline, new SKPaint { Color = color.ToSkia(), MaskFilter = blur });
+    }
+
+    /// <summary>Draws a line along the outline, half of it outside; dashes are lengths of line and gap in turn.</summary>
+    public void Line(Vector2[] outline, Vector4 color, float width, params float[] dashes)
+    {
+        using var pattern = dashes.Length > 0 ? SKPathEffect.CreateDash(dashes, 0) : null;
+        Draw(outline, new SKPaint { Color = color.ToSkia(), IsStroke = true, StrokeWidth = width, StrokeMiter = LongestMitre, PathEffect = pattern });
+    }
+
+    public void Picture(SKImage picture, Rect place) =>
+        canvas.DrawImage(picture, SKRect.Create(place.X, place.Y, place.Width, place.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+
+    /// <summary>Keeps what the function paints inside an outline.</summary>
+    public void Within(Vector2[] outline, Action paint)
+    {
+        using var path = ToPath(outline);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
+        paint();
+        canvas.Restore();
+    }
+
+    void Draw(Vector2[] outline, SKPaint paint)
+    {
+        using var path = ToPath(outline);
+        using (paint)
+        {
+            paint.IsAntialias = true;
+            canvas.DrawPath(path, paint);
+        }
+    }
+
+    static SKPath ToPath(Vector2[] outline)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(outline.Select(corner => new SKPoint(corner.X, corner.Y)).ToArray(), true);
+        return builder.Detach();
+    }
+}

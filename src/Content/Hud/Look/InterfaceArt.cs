@@ -1,0 +1,37 @@
+namespace Zelko.Content;
+
+/// <summary>Where the baked frames, fonts and icons of the interface are found.</summary>
+public static class InterfaceArt
+{
+    public const string FramesPath = "Interface/Frames";
+
+    /// <summary>Bold and set wide, for letters up to about ten units.</summary>
+    public const string SmallFontPath = "Interface/Small";
+
+    public const string LargeFontPath = "Interface/Large";
+
+    /// <summary>An atlas description baked as this folder + NAME answers as the template "Artist/Atlas/" + NAME.</summary>
+    public const string IconFolder = "Icons/";
+
+    public const string PortraitsPath = IconFolder + "Portraits";
+    public const string SkillsPath = IconFolder + "Skills";
+
+    const string AtlasFolder = "Artist/Atlas/";
+
+    public static Atlas? Frames => Resources.Template(AtlasFolder + "Frames")?.Get<Atlas>();
+
+    public static Atlas? Portraits => Icon("Portraits");
+
+    public static Atlas? Skills => Icon("Skills");
+
+    public static Atlas? Icon(string name) => Resources.Template(AtlasFolder + name)?.Get<Atlas>();
+
+    [Template(AtlasFolder + "Frames")]
+    static SceneNode FramesTemplate() => AtlasTemplate(FramesPath);
+
+    [Template(AtlasFolder)]
+    static SceneNode? IconTemplate(string name) => Resources.Has(IconFolder + name) ? AtlasTemplate(IconFolder + name) : null;
+
+    static SceneNode AtlasTemplate(string description) =>
+        new SceneNode(Path.GetFileName(description)).Add(new Atlas { Description = description }).Node;
+}
