@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>The player's save. Its operations only change memory: whoever changes something that matters calls <see cref="Save"/>.</summary>
+/// <summary>The player's save. Its operations only change memory: after a change that matters, call <see cref="Save"/>.</summary>
 public partial class iDataCenter
 {
     /// <summary>The level of a thing that is unlocked but not bought.</summary>

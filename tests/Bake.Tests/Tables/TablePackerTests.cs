@@ -63,7 +63,7 @@ public class TablePackerTests : EngineTest
     [InlineData("<r desc='Kill {0} in {1 + 1} days...'/>", "<r desc='Kill {0} in 2 days...'/>")]
     [InlineData("<r base='x' a='1' b='1' c='1'/><r base='y' b='2'/><r like='x, y' c=''/>", "<r a='1' b='2'/>")]
     [InlineData("<r base='x'><p v='{id}'/><q v='1'/></r><r like='x' id='5'><q v='2'/></r>", "<r id='5'><p v='5'/><q v='2'/></r>")]
-    [InlineData("<rows base='two'><r a='{_n}'/><r a='{-_n}'/></rows><rows like='two' _n='0..1'/>", "<r a='0'/><r a='0'/><r a='1'/><r a='-1'/>")]
+    [InlineData("<rows base='two'><r a='{-_n}'/><s/></rows><rows like='two' _n='0..1'/>", "<r a='0'/><s/><r a='-1'/><s/>")]
     public void RowsAreExpanded(string source, string expected) => Assert.Equal(expected, Expanded(source));
 
     [Theory]

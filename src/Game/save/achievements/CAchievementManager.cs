@@ -29,7 +29,7 @@ public class CAchievementManager
         m_ltAchievementTip.Clear();
     }
 
-    /// <summary>Feeds an event of a <see cref="kAchievementType"/> to the achievements in progress, and saves when a step is reached.</summary>
+    /// <summary>Feeds a <see cref="kAchievementType"/> to the achievements in progress, and saves when a step is reached.</summary>
     public void AddAchievement(int nAchiType, params ReadOnlySpan<int> arrParam)
     {
         if (m_GameData == null)

@@ -27,8 +27,10 @@ public class iBlackMarketCenter : iBaseCenter
         m_ltBlackMarket.Clear();
         foreach (var row in table.Rows("blackmarket"))
         {
-            var goods = row.Rows("node").Select(ReadGoods).ToList();
-            m_ltBlackMarket.Add(new CBlackMarketInfo { m_sDate = row.Text("date") ?? "", m_nTime = row.Int("time") ?? 0, m_ltItem = goods });
+            var entry = new CBlackMarketInfo { m_ltItem = [.. row.Rows("node").Select(ReadGoods)] };
+            row.Read("date", ref entry.m_sDate);
+            row.Read("time", ref entry.m_nTime);
+            m_ltBlackMarket.Add(entry);
         }
     }
 
