@@ -21,7 +21,7 @@ sealed class Session(Options options, Window? window)
 
     public void Run()
     {
-        Action? draw = window == null || (IsStepped && meter == null) ? null : Draw;
+        Action? draw = window == null ? null : IsStepped && meter == null ? Visuals.Advance : Draw;
         while (!IsOver)
         {
             float seconds = IsStepped ? SteppedFrame : window!.NextFrame();

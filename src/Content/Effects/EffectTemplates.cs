@@ -3,12 +3,11 @@ using static Zelko.PrefabPath;
 
 namespace Zelko.Content;
 
-/// <summary>The templates that are nothing but an effect.</summary>
+/// <summary>The templates that are little more than an effect.</summary>
 static class EffectTemplates
 {
     const string Folder = "Artist/Effect/";
     const string CustomFolder = "Artist/EffectCustom/";
-    const string HaloFolder = "Artist/Effect/Skill/halo/";
 
     /// <summary>Effects that the game does not point along their forward direction, and how they are turned for it.</summary>
     static readonly Dictionary<int, Vector3> Turns = new()
@@ -31,21 +30,28 @@ static class EffectTemplates
     }
 
     [Template(Folder)]
-    static SceneNode? Effect(string name) => Build(IdOf(Folder + name));
+    static SceneNode? Effect(string name) => EffectTable.WithoutId.TryGetValue(name, out var effect)
+        ? new SceneNode(Path.GetFileName(name)).Add(new Particles { Effect = effect }).Node
+        : Build(IdOf(Folder + name));
 
     [Template(CustomFolder)]
     static SceneNode? CustomEffect(string name) => Build(IdOf(CustomFolder + name));
 
-    [Template(HaloFolder)]
-    static SceneNode? Halo(string name) =>
-        EffectTable.Halos.TryGetValue(name, out var halo) ? new SceneNode(name).Add(new Particles { Effect = halo }).Node : null;
+    [Template("Artist/Model/Items/GoldEmitter")]
+    static SceneNode GoldEmitter() => Pooled(Playing(gold_emitter), new iGoldEmitter());
 
-    static SceneNode? Build(int id)
+    static SceneNode? Build(int id) => id switch
     {
-        if (!EffectBook.All.ContainsKey(id))
-            return null;
+        _ when !EffectBook.All.ContainsKey(id) => null,
+        >= bullet_fire and <= bullet_rocket_bird => Pooled(Playing(id), new iBulletTrack()),
+        _ => Playing(id),
+    };
 
-        var node = Playing(id);
+    /// <summary>For the components that return their node to its pool by themselves.</summary>
+    static SceneNode Pooled(SceneNode node, Component behaviour)
+    {
+        node.Add<kwUIPoolObject>();
+        node.Add(behaviour);
         return node;
     }
 }

@@ -3,10 +3,23 @@ namespace Zelko;
 /// <summary>A swing that lands part-way through its clip. Mode values: reach, full sector angle, moment of the hit (0 to 1).</summary>
 public sealed class CWeaponMelee : CWeaponBase
 {
+    /// <summary>The crescent begins so long before the hit, so that it is widest when the blow lands.</summary>
+    const float CrescentLead = 0.1f;
+
+    const float CrescentHeight = 1.3f;
+
+    /// <summary>By element.</summary>
+    static readonly string[] s_arrCrescent =
+    [
+        "Artist/Effect/Weapon/swing", "Artist/Effect/Weapon/swing_fire",
+        "Artist/Effect/Weapon/swing_flash", "Artist/Effect/Weapon/swing_ice",
+    ];
+
     static readonly HitStyle s_Style = new(PrefabPath.hit_blood_big, UsesElement: true, BreaksArmour: true);
 
     float m_fHitPoint;
     float m_fHitPointCount;
+    bool m_bCrescentDue;
     string m_sFirstSwingSound = "";
     string m_sSecondSwingSound = "";
 
@@ -35,6 +48,7 @@ public sealed class CWeaponMelee : CWeaponBase
 
         m_fHitPoint = swingTime * moment;
         m_fHitPointCount = 0;
+        m_bCrescentDue = true;
         hunter.PlayAudio(hunter.CurMixAnim switch
         {
             >= kAnimEnum.Melee_Attack1 and <= kAnimEnum.Melee_Attack1_Right => m_sFirstSwingSound,
@@ -55,11 +69,23 @@ public sealed class CWeaponMelee : CWeaponBase
             return;
 
         m_fHitPointCount += deltaTime;
+        if (m_bCrescentDue && m_fHitPointCount >= m_fHitPoint - CrescentLead)
+            ShowCrescent(hunter);
         if (m_fHitPointCount < m_fHitPoint)
             return;
 
         m_fHitPoint = m_fHitPointCount = 0;
         Sweep(hunter, reach: ModeValue(0), sector: ModeValue(1));
+    }
+
+    /// <summary>The first swing runs from right to left; the second comes back, so its crescent is turned over.</summary>
+    void ShowCrescent(CCharPlayer hunter)
+    {
+        m_bCrescentDue = false;
+        var comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
+        var turn = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
+        var template = Resources.Template(s_arrCrescent.ElementAtOrDefault(Row.nElementType) ?? s_arrCrescent[0]);
+        template?.Copy(hunter.Pos + Vector3.UnitY * CrescentHeight, turn).Destroy(after: 1);
     }
 
     protected override void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction)

@@ -86,7 +86,7 @@ static class CreatureLayers
     [
         One(Arc(angle: -2.9, roll: 0, width: 0.5, droop: 0.85)).Life(0.4).Size(3.9).In(Core, Light, Main).Above(1.5),
         Burst(9, Streak).After(0.04, 0.16).Life(0.16, 0.26).Size(0.09).Stretch(8).In(Core, Light)
-            .Ahead(3).Above(0.9).Rightward(8, 14).Forward(1, 4),
+            .Ahead(3).Above(0.9).Rightward(-14, -8).Forward(1, 4),
     ];
 
     public static readonly ParticleLayer[] Gust =

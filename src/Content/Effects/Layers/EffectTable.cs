@@ -18,14 +18,19 @@ static class EffectTable
     public static readonly ParticleEffect LavaVent = Vent.In(Lava);
     public static readonly ParticleEffect DarkFog = Murk.In(Dark, 1.7f);
 
-    /// <summary>What the head wears, by the names that the avatar table gives.</summary>
-    public static readonly Dictionary<string, ParticleEffect> Halos = new()
+    /// <summary>The effects that are asked for by their path below the folder of effects.</summary>
+    public static readonly Dictionary<string, ParticleEffect> WithoutId = new()
     {
-        ["guanghuan_1"] = Halo(PlusSign).In(Health),
-        ["guanghuan_2"] = Halo(Gem).In(Ice),
-        ["guanghuan_3"] = Halo(ChevronSign).In(Thunder),
-        ["guanghuan_4"] = Halo(SwordSign).In(Fire),
-        ["guanghuan_5"] = Halo(StarSign).In(Gold),
+        ["Skill/halo/guanghuan_1"] = Halo(PlusSign).In(Health),
+        ["Skill/halo/guanghuan_2"] = Halo(Gem).In(Ice),
+        ["Skill/halo/guanghuan_3"] = Halo(ChevronSign).In(Thunder),
+        ["Skill/halo/guanghuan_4"] = Halo(SwordSign).In(Fire),
+        ["Skill/halo/guanghuan_5"] = Halo(StarSign).In(Gold),
+        ["Custom/lava_vent"] = LavaVent,
+        ["Weapon/swing"] = Swing.In(Amber, 1.3f),
+        ["Weapon/swing_fire"] = Swing.In(Fire, 1.3f),
+        ["Weapon/swing_flash"] = Swing.In(Thunder, 1.3f),
+        ["Weapon/swing_ice"] = Swing.In(Ice, 1.3f),
     };
 
     static readonly Dictionary<int, ParticleEffect> Weapons = new()
@@ -169,8 +174,8 @@ static class EffectTable
         [spawn_bullet_007_model] = Orb.In(Nova, 0.7f),
         [spawn_rock_large] = FlyingBoulder.In(Earth, 1.4f),
         [spawn_rock_normal] = FlyingBoulder.In(Earth),
-        [spawn_venom_green] = Glob.In(GreenVenom),
-        [spawn_venom_yellow] = Glob.In(YellowVenom),
+        [spawn_venom_green] = Glob.In(GreenVenom, 1.4f),
+        [spawn_venom_yellow] = Glob.In(YellowVenom, 1.4f),
         [spawn_venom_ground_green] = Puddle.In(GreenVenom, 1.4f),
         [spawn_venom_ground_yellow] = Puddle.In(YellowVenom, 1.4f),
         [spawn_wind_normal] = Twister.In(Wind, 1.3f),

@@ -142,7 +142,7 @@ static class GroundLayers
 
     public static readonly ParticleLayer[] Puddle =
     [
-        Hold(Blot).Size(0.2, 1.25).Exact().In(Light, Main, Deep).Opacity(0.95).OnGround(),
+        Hold(Blot).Size(0.2, 1.25).Exact().In(Light, Main, Soot).Opacity(0.95).OnGround(),
         Hold(Blot).Size(0.1, 0.5).In(Light, Light, Main).Opacity(0.9).OnGround(),
         PerSecond(5, Puff).Life(0.35, 0.55).Size(0, 0.12, peakAt: 0.75).In(Light).Lit(0.35).OnDisc(0.95).Above(0.02).Upward(0.12),
         PerSecond(3, Puff).Life(0.6, 0.9).Size(0.03, 0.11, peakAt: 0.4).In(Smoke, Light).Lit(0.5).OnDisc(0.9).Above(0.1).Upward(0.6, 1),

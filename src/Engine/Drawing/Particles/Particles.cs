@@ -17,7 +17,7 @@ public sealed class Particles : Renderer
         set
         {
             // What is switched on and off again within one frame, as the tracer of a close shot, is still seen.
-            Emitter.StartAsked |= value && !emitting && Running;
+            Emitter.StartAsked |= value && !emitting;
             emitting = value;
         }
     }

@@ -1,0 +1,84 @@
+namespace Zelko.Tests;
+
+public class ParticleTests : EngineTest
+{
+    static readonly ParticleLayer Spark = new(new StreakForm()) { Life = new(0.5f, 0.5f) };
+
+    static int Living => Single<ParticleField>.Instance.All.Length;
+
+    [Fact]
+    public void APooledBurstPlaysAgainAtEachActivationWhereItThenStands()
+    {
+        var effect = Play(Spark with { Count = 5 }).Node;
+        Watch(1);
+        Assert.Equal(0, Living);
+
+        effect.Active = false;
+        effect.Active = true;
+        effect.Position = new(7, 0, 0);
+        Watch(0.1f);
+
+        Assert.Equal(5, Living);
+        AssertNear(effect.Position, Single<ParticleField>.Instance.All[0].Position);
+    }
+
+    [Fact]
+    public void StoppedEmissionLetsTheLivingEnd()
+    {
+        var flame = Play(Spark with { PerSecond = 40 });
+        Watch(1);
+        Assert.InRange(Living, 17, 21);
+
+        flame.Emitting = false;
+        Watch(0.25f);
+        Assert.InRange(Living, 7, 11);
+        Watch(0.3f);
+        Assert.Equal(0, Living);
+    }
+
+    [Fact]
+    public void AHeldParticleFollowsItsNodeAndDwindlesAfterIt()
+    {
+        var shield = Play(Spark with { Count = 1, Held = true }).Node;
+        Watch(2);
+        shield.Position = new(0, 3, 4);
+        Watch(0.1f);
+        AssertNear(shield.Position, Single<ParticleField>.Instance.All[0].Position);
+
+        shield.Destroy();
+        Watch(0.3f);
+        Assert.Equal(0, Living);
+    }
+
+    [Fact]
+    public void WhatIsSwitchedOnAndOffWithinOneFrameIsStillSeen()
+    {
+        var tracer = Play(Spark with { Count = 1, Held = true });
+        tracer.Emitting = false;
+        Watch(0.1f);
+        Assert.Equal(0, Living);
+
+        tracer.Emitting = true;
+        tracer.Emitting = false;
+        Watch(0.05f);
+        Assert.Equal(1, Living);
+        Watch(0.3f);
+        Assert.Equal(0, Living);
+    }
+
+    [Fact]
+    public void AFlashIsSeenInAFrameThatLastsLongerThanItDoes()
+    {
+        Play(Spark with { Count = 1, Life = new(0.05f, 0.05f) });
+        Loop.Step(0.1f, Visuals.Advance);
+        Assert.Equal(1, Living);
+    }
+
+    static Particles Play(ParticleLayer layer) => new SceneNode("Effect").Add(new Particles { Effect = new([layer], Palette.Of(0xffffff)) });
+
+    static void Watch(float seconds)
+    {
+        for (float watched = 0; watched < seconds; watched += FrameTime)
+            Loop.Step(FrameTime, Visuals.Advance);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Zelko.Tests;
+
+/// <summary>Draws real pictures, and so needs a screen; ./test brings a virtual one.</summary>
+public class PictureTests : EngineTest
+{
+    const int Size = 200;
+    const int MenuLayer = 8;
+
+    readonly Window window;
+
+    public PictureTests() =>
+        window = Window.Open(new("Test", Size, Size, Hidden: true), out string problem) ?? throw new InvalidOperationException(problem);
+
+    public override void Dispose()
+    {
+        window.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void TheWorldHasSkyLitBodiesAndShadowsThatFollowTheirCasters()
+    {
+        new SceneNode("Air").Add(new Atmosphere { SunDirection = new(1, 1, 0) });
+        var camera = new SceneNode("Camera") { Position = new(0, 4, -12) }.Add<Camera>();
+        Block(new(0, -0.5f, 0), new(30, 1, 30), Colors.Green, Shadows.None);
+        var tower = Block(new(0, 2, 0), new(1, 4, 3), Colors.Red, Shadows.Still);
+        Block(new(6, 2, 0), new(1, 4, 3), Colors.Red, Shadows.Moving);
+        Vector4 Seen(float x, float y, float z) => camera.ToView(new(x, y, z)) is var at ? window.Photograph().Sample(at.X, at.Y) : default;
+
+        Assert.True(Seen(0, 10, 0) is { X: < 0.7f, Z: > 0.7f }, "blue sky");
+        Assert.True(Seen(0, 2, -1.5f) is { X: > 0.5f, Y: < 0.3f }, "red tower");
+        float sunny = Seen(-2, 0, -4).Y;
+        Assert.InRange(Seen(-2, 0, 0).Y, 0.3f, sunny * 0.8f);
+        Assert.InRange(Seen(3, 0, 0).Y, 0.3f, sunny * 0.8f);
+
+        tower.Destroy();
+        Step();
+        Assert.Equal(sunny, Seen(-2, 0, 0).Y, 0.05f);
+    }
+
+    [Fact]
+    public void FlatThingsAreOrderedByZThenDepthThenTreeAndCutByTheirBox()
+    {
+        MenuCamera();
+        Patch(-60, Colors.Red).Node.Position -= Vector3.UnitZ;
+        Patch(-60, Colors.Green).Depth = 5;
+        Patch(-20, Colors.Red).Depth = 1;
+        Patch(-20, Colors.Green);
+        Patch(20, Colors.Green);
+        Patch(20, Colors.Red).Node.LocalScale = new(-1, 1, 1);
+        Patch(60, Colors.Red).Node.Add(new ClipBox { Center = new(0, -10), Size = new(40, 20) });
+
+        var picture = window.Photograph();
+
+        Assert.All([40, 80, 120, 160], x => Assert.Equal(Colors.Red, picture[x, 95]));
+        Assert.Equal(Colors.Blue, picture[160, 105]);
+    }
+
+    [Fact]
+    public void ARenderTextureShowsItsCameraUprightAndClearWhereNothingStands()
+    {
+        var target = new RenderTexture(64, 64);
+        var preview = new Camera { Target = target, Layers = 1, Clear = Clearing.Color, Background = Colors.Clear };
+        new SceneNode("Preview") { Position = new(0, 0, -5) }.Add(preview);
+        Block(new(0, 2, 0), new(8, 3, 1), Colors.Red, Shadows.None);
+        MenuCamera();
+        Patch(0, Colors.White).Material = new(Shaders.RenderedSprite) { MainTexture = target };
+
+        var picture = window.Photograph();
+
+        Assert.True(picture[100, 110] is { X: > 0.5f, Z: < 0.3f });
+        Assert.Equal(Colors.Blue, picture[100, 90]);
+    }
+
+    [Fact]
+    public void EveryShaderCompilesAndARunningFrameLeavesNoGarbage()
+    {
+        new SceneNode("Camera") { Position = new(0, 0, -6) }.Add(new Camera { Layers = 1, Depth = -1 });
+        MenuCamera().Clear = Clearing.Nothing;
+        Patch(0, Colors.Red);
+        foreach (var shader in Shaders.All)
+        {
+            var mesh = Primitives.Cube();
+            mesh.BindPoses = [Matrix4x4.Identity];
+            var node = new SceneNode(shader.Name);
+            node.Add(new SkinnedRenderer { Mesh = mesh, Material = new(shader) { MainTexture = new(2, 2) } });
+            node.Add(new MeshRenderer { Mesh = mesh, Material = new(shader) });
+        }
+
+        ParticleForm[] forms = [new BodyForm(Primitives.Sphere()), new StarForm(5), new ZapForm(), new DomeForm(), new LightForm()];
+        var effect = new ParticleEffect(forms.Select(form => new ParticleLayer(form) { PerSecond = 60, Size = new(1, 1, 1) }), Palette.OfBody);
+        Array.ForEach<Component>([new Particles { Effect = effect }, new Motes(), new Plume()], part => new SceneNode("Part").Add(part));
+
+        Action draw = window.Draw;
+        long Allocated(int frames)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < frames; frame++)
+                Loop.Step(FrameTime, draw);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Allocated(frames: 40);
+        Assert.Equal(0, Allocated(frames: 10));
+    }
+
+    static SceneNode Block(Vector3 position, Vector3 size, Vector4 color, Shadows shadows) =>
+        new SceneNode("Block") { Position = position, LocalScale = size }
+            .Add(new MeshRenderer { Mesh = Primitives.Cube(), Material = new(Shaders.Lit) { Color = color }, Shadows = shadows }).Node;
+
+    static Camera MenuCamera() => new SceneNode("Menu").Add(new Camera
+    {
+        Orthographic = true,
+        HalfHeight = Size / 2,
+        Near = -10,
+        Layers = 1 << MenuLayer,
+        Clear = Clearing.Color,
+        Background = Colors.Blue,
+    });
+
+    static Square Patch(float x, Vector4 color) =>
+        new SceneNode("Patch") { Position = new(x, 0, 0), Layer = MenuLayer }.Add(new Square { Color = color });
+
+    sealed class Square : QuadRenderer
+    {
+        public Vector4 Color;
+
+        public override void WriteQuads(IQuads quads) => quads.Add(new Vector2(-15), new(15), Vector2.Zero, Vector2.One, Color);
+    }
+}
