@@ -6,8 +6,10 @@ public sealed class MobCrowd
     const float HunterRadius = 0.4f;
 
     /// <summary>The share of an overlap that is undone per second: soft enough for a pack to flow, not to jitter.</summary>
-    const float Stiffness = 14;
-    const float FastestShove = 8;
+    const float Stiffness = 30;
+    const float LargestShare = 0.8f;
+    const float FastestShove = 12;
+    const float ShoulderingWeight = 8;
     const float DropSpeed = 12;
 
     /// <summary>Monsters further apart in height than this pass over each other.</summary>
@@ -61,8 +63,8 @@ public sealed class MobCrowd
                 mob.Pos -= Vector3.UnitY * Math.Min(altitude, DropSpeed * deltaTime);
 
             var radius = BodyRadius(mob);
-            var standsFirm = mob.m_bBumping || mob.m_bMoribund || mob.m_curTask is doMoveToTask { IsShouldering: true };
-            Add(mob, radius, standsFirm ? 0 : 1 / (radius * radius));
+            var weight = radius * radius * (mob.m_curTask is doMoveToTask { IsShouldering: true } ? ShoulderingWeight : 1);
+            Add(mob, radius, mob.m_bBumping || mob.m_bMoribund ? 0 : 1 / weight);
         }
 
         foreach (var hunter in scene.GetPlayerEnumerator())
@@ -98,7 +100,7 @@ public sealed class MobCrowd
             return;
 
         // Monsters that spawned on one spot fan out, in the same way on every peer.
-        var apart = Maths.Near(offset, Vector3.Zero) ? Turned(Vector3.UnitZ, seed * GoldenAngle) : Vector3.Normalize(offset);
+        var apart = Maths.Near(offset, Vector3.Zero) ? Bearing.Direction(seed * GoldenAngle, 0) : Vector3.Normalize(offset);
         var overlap = apart * (room - offset.Length()) / lightness;
         a.Shove -= overlap * a.Lightness;
         b.Shove += overlap * b.Lightness;
@@ -106,18 +108,16 @@ public sealed class MobCrowd
 
     void MakeRoom(float deltaTime)
     {
-        var share = Math.Min(Stiffness * deltaTime, 1);
+        var share = Math.Min(Stiffness * deltaTime, LargestShare);
         foreach (ref var member in members.AsSpan(0, count))
         {
             if (Maths.Near(member.Shove, Vector3.Zero))
                 continue;
 
             var step = Maths.MoveToward(Vector3.Zero, member.Shove * share, FastestShove * deltaTime);
-            if (!Footing.Step(member.Actor, step) && !Footing.Step(member.Actor, Turned(step, SlideAngle) / 2))
-                Footing.Step(member.Actor, Turned(step, -SlideAngle) / 2);
+            if (!Footing.Step(member.Actor, step) && !Footing.Step(member.Actor, Bearing.Turned(step, SlideAngle) / 2))
+                Footing.Step(member.Actor, Bearing.Turned(step, -SlideAngle) / 2);
         }
         Array.Clear(members, 0, count);
     }
-
-    static Vector3 Turned(Vector3 vector, float degrees) => Vector3.Transform(vector, Maths.Euler(0, degrees, 0));
 }

@@ -23,7 +23,7 @@ public static class MobSiege
         if (FindPlace(scene, mob, target, approach) is not var (place, swing) || !Footing.FindPath(mob, place, path))
             return;
 
-        var flank = target + Swung(approach, swing / 2) * FlankingDistance;
+        var flank = target + Bearing.Turned(approach, swing / 2) * FlankingDistance;
         var room = Footing.PathRadius(mob);
         if (Math.Abs(swing) > FlankingAngle && Navigation.IsClear(path[^2], flank, room) && Navigation.IsClear(flank, path[^1], room))
             path.Insert(path.Count - 1, flank);
@@ -41,7 +41,7 @@ public static class MobSiege
             for (var index = 0; index <= 2 * PlacesPerSide && (index + 1) / 2 * step <= WidestSwing; index++)
             {
                 var swing = (index + 1) / 2 * step * (index % 2 == 0 ? -firstSide : firstSide);
-                var place = target + Swung(Maths.Normal(approach), swing) * radius;
+                var place = target + Bearing.Turned(Maths.Normal(approach), swing) * radius;
                 if (Navigation.Clearance(place) >= Footing.PathRadius(mob) && IsFree(scene, mob, place))
                     return (place, swing);
             }
@@ -64,6 +64,4 @@ public static class MobSiege
         }
         return true;
     }
-
-    static Vector3 Swung(Vector3 vector, float degrees) => Vector3.Transform(vector, Maths.Euler(0, degrees, 0));
 }

@@ -6,7 +6,8 @@ namespace Zelko;
 public static class ActorSenses
 {
     /// <summary>The actor is there, alive, and not hidden by stealth.</summary>
-    public static bool CanBeTargeted([NotNullWhen(true)] this CCharBase? actor) => actor is { Alive: true, isDead: false, isStealth: false };
+    public static bool CanBeTargeted([NotNullWhen(true)] this CCharBase? actor) =>
+        actor is { Alive: true, isDead: false, isStealth: false };
 
     public static Vector3 FlatDirectionTo(this CCharBase actor, Vector3 point) => Maths.Normal(Maths.Flat(point - actor.Pos));
 
@@ -16,5 +17,5 @@ public static class ActorSenses
 
     /// <summary>Turns the actor about the vertical by a share, 0 to 1, of its angle to a point.</summary>
     public static void TurnToward(this CCharBase actor, Vector3 point, float share) =>
-        actor.Dir2D = Maths.Slerp(actor.Dir2D, actor.FlatDirectionTo(point), share);
+        actor.Dir2D = Bearing.Veer(actor.Dir2D, actor.FlatDirectionTo(point), share);
 }

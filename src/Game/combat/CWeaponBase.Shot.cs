@@ -45,7 +45,8 @@ public partial class CWeaponBase
         return Camera.Main?.ScreenRay(m_GameState.ScreenCenter) ?? new Ray(hunter.GetShootMouse(), hunter.Dir3D);
     }
 
-    protected static float PlayRecoil(CCharPlayer hunter, float speed = 1) => hunter.PlayAnimMix(kAnimEnum.Attack, WrapMode.HoldLast, speed);
+    protected static float PlayRecoil(CCharPlayer hunter, float speed = 1) =>
+        hunter.PlayAnimMix(kAnimEnum.Attack, WrapMode.HoldLast, speed);
 
     /// <summary>Plays the attack clip fast enough to end within the shot interval, and gives its play time.</summary>
     protected float PlayRecoilWithinInterval(CCharPlayer hunter)

@@ -43,7 +43,7 @@ public static class Footing
     public static bool Step(CCharBase actor, Vector3 step)
     {
         var point = actor.Pos + step;
-        if (Maths.Flat(Reach(actor, point) - point).LengthSquared() > step.LengthSquared() / 100 + 1e-8f)
+        if (!Maths.Near(Reach(actor, point), point))
             return false;
 
         Place(actor, point);

@@ -69,7 +69,7 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
         m_fRotRate += m_fRotSpeed * deltaTime;
         if (m_fRotRate > 1)
             StartTurn(actor, target);
-        actor.Dir2D = Maths.Slerp(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+        actor.Dir2D = Bearing.Veer(m_v3RotSrc, m_v3RotDst, m_fRotRate);
     }
 
     void StartTurn(CCharBase actor, CCharBase target)

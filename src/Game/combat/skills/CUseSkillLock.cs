@@ -27,7 +27,7 @@ public sealed class CUseSkillLock : CUseSkill
         }
 
         if (m_fNeedLockTarget > 0 && actor.m_Target is { Alive: true } target)
-            Footing.Face(actor, Maths.Slerp(actor.Dir3D, Maths.Normal(target.Pos - actor.Pos), m_fTimeHoldCount / m_fTimeHold));
+            Footing.Face(actor, Bearing.Veer(actor.Dir3D, target.Pos - actor.Pos, m_fTimeHoldCount / m_fTimeHold));
         return kUseSkillStatus.Executing;
     }
 }

@@ -71,12 +71,12 @@ public sealed class CUseSkillSpawn : CUseSkill
         {
             // The mouth of a big monster is metres ahead of its feet; an arc of the full distance would pass over the target.
             var lead = Math.Min(reach - Maths.Flat(aim - from).Length(), distance / 2);
-            Throw(actor, from, aim, Heading(yaw, ModeValue(5)), distance - lead, rise: aim.Y - from.Y);
+            Throw(actor, from, aim, Bearing.Direction(yaw, ModeValue(5)), distance - lead, rise: aim.Y - from.Y);
             return;
         }
 
         for (var shot = 0; shot < count; shot++)
-            Throw(actor, from, aim, Heading(yaw + Chance.Int(-HalfFan, HalfFan - 1), ModeValue(5)), distance, rise: 0);
+            Throw(actor, from, aim, Bearing.Direction(yaw + Chance.Int(-HalfFan, HalfFan - 1), ModeValue(5)), distance, rise: 0);
     }
 
     /// <summary>Projectiles thrown steeply up that come down all round the caster.</summary>
@@ -85,11 +85,9 @@ public sealed class CUseSkillSpawn : CUseSkill
         for (var shot = 0; shot < count; shot++)
         {
             var yaw = Maths.Yaw(aim - actor.Pos) + ModeValue(4) + Chance.Int(-HalfCircle, HalfCircle - 1);
-            Throw(actor, from, aim, Heading(yaw, SprayElevation), Chance.Float(RangeValue(0), RangeValue(1)), rise: 0);
+            Throw(actor, from, aim, Bearing.Direction(yaw, SprayElevation), Chance.Float(RangeValue(0), RangeValue(1)), rise: 0);
         }
     }
-
-    static Vector3 Heading(float yaw, float elevation) => Vector3.Transform(Vector3.UnitZ, Maths.Euler(-elevation, yaw, 0));
 
     void Throw(CCharBase actor, Vector3 from, Vector3 aim, Vector3 heading, float distance, float rise)
     {

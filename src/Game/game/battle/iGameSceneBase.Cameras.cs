@@ -22,7 +22,7 @@ public partial class iGameSceneBase
 
     public iCameraReveal GetCameraReveal() => m_CameraReveal;
 
-    public void ShakeCamera(float fTime, float fRange) => m_CameraTrail.GetCameraController().Shake(fTime, fRange);
+    public void ShakeCamera(float fTime, float fRange) => m_CameraTrail?.GetCameraController().Shake(fTime, fRange);
 
     void FindCameras()
     {

@@ -40,5 +40,6 @@ public sealed class lgCheckHeightTask() : ConditionTask<CCharMob>(IsOffPlane)
 {
     const float Tolerance = 0.2f;
 
-    static bool IsOffPlane(CCharMob mob) => m_GameScene is { IsSkyScene: true } scene && Math.Abs(mob.Pos.Y - scene.m_fNavPlane) > Tolerance;
+    static bool IsOffPlane(CCharMob mob) =>
+        m_GameScene is { IsSkyScene: true } scene && Math.Abs(mob.Pos.Y - scene.m_fNavPlane) > Tolerance;
 }

@@ -64,7 +64,7 @@ public sealed class CAutoRotate
 
         m_fWaveRate += m_fWaveSpeed * deltaTime;
         m_fRotateRate += m_fRotateSpeed * deltaTime;
-        var forward = isRotate ? Maths.Lerp(m_v3SrcDir, m_v3DstDir, m_fRotateRate) : m_Agent.Forward;
+        var forward = isRotate ? Bearing.Veer(m_v3SrcDir, m_v3DstDir, m_fRotateRate) : m_Agent.Forward;
         m_Agent.Rotation = Maths.Look(forward) * Maths.Euler(0, 0, Maths.LerpAngle(m_fSrcWave, m_fDstWave, m_fWaveRate));
         m_bWave &= m_fWaveRate < 1;
         isRotate &= m_fRotateRate < 1;

@@ -29,7 +29,7 @@ public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
     {
         var step = (fixedSpeed > 0 ? fixedSpeed : mob.MoveSpeed()) * deltaTime;
         m_fRotRate += step * TurnsPerDistance;
-        mob.Dir3D = Maths.Slerp(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+        mob.Dir3D = Bearing.Veer(m_v3RotSrc, m_v3RotDst, m_fRotRate);
         mob.Pos = Maths.MoveToward(mob.Pos, m_v3Dst, step);
         if (mob.Pos != m_v3Dst)
             return kTreeRunStatus.Executing;

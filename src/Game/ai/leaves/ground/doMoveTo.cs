@@ -38,7 +38,7 @@ public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
     Vector3 m_v3LastChecked;
     float m_fShoulderUntil;
 
-    /// <summary>The monster was stuck among others, and for a moment pushes through without giving way.</summary>
+    /// <summary>The monster was stuck among others, and for a moment pushes through and hardly gives way.</summary>
     public bool IsShouldering => Clock.Time < m_fShoulderUntil;
 
     protected override void Enter(CCharMob mob)
@@ -64,7 +64,7 @@ public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         if (m_fRotRate < 1)
         {
             m_fRotRate += speed * TurnsPerDistance * deltaTime;
-            mob.Dir2D = Maths.Slerp(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+            mob.Dir2D = Bearing.Veer(m_v3RotSrc, m_v3RotDst, m_fRotRate);
             if (m_fRotRate < 1 && m_bWaitRotateBody)
                 return kTreeRunStatus.Executing;
         }
@@ -103,10 +103,9 @@ public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
     void HeadForNextCorner(CCharMob mob)
     {
         var path = mob.m_ltPath;
-        var blocked = Vector3.Distance(Footing.Reach(mob, path[0]), path[0]) > SameSpot;
-        if (blocked && !Footing.FindPath(mob, path[^1], path))
+        if (!Navigation.IsClear(mob.Pos, path[0], Footing.PathRadius(mob)) && !Footing.FindPath(mob, path[^1], path))
             path.Add(mob.Pos);
-        if (path.Count > 1 && mob.FlatDistanceTo(path[0]) < SameSpot)
+        while (path.Count > 1 && mob.FlatDistanceTo(path[0]) < SameSpot)
             path.RemoveAt(0);
 
         m_bNeedNextPoint = false;
