@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Zelko.Engine;
 
 public sealed partial class SceneNode
@@ -131,7 +133,7 @@ public sealed partial class SceneNode
         if (stale)
             return;
         stale = true;
-        foreach (var child in children)
+        foreach (var child in CollectionsMarshal.AsSpan(children))
             child.MarkMoved();
     }
 

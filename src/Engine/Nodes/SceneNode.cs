@@ -5,7 +5,9 @@ namespace Zelko.Engine;
 /// <summary>A named place in the scene, with a transform, a layer, children and components.</summary>
 public sealed partial class SceneNode
 {
-    SceneNode[] children = [];
+    // The array is only made when it is asked for, so that pooled effects change parents without garbage.
+    List<SceneNode>? children;
+    SceneNode[]? childSnapshot = [];
     bool active = true;
 
     /// <summary>Makes an active node at its parent's origin; without a parent it is a root of the scene.</summary>
@@ -25,7 +27,7 @@ public sealed partial class SceneNode
     public SceneNode? Parent { get; private set; }
 
     /// <summary>The living children. The array is replaced on each change, so a loop over it may add, move and destroy.</summary>
-    public SceneNode[] Children => Alive ? children : [];
+    public SceneNode[] Children => Alive ? ChildSnapshot : [];
 
     /// <summary>The topmost node above this one, or this one itself.</summary>
     public SceneNode Root => Parent?.Root ?? this;
@@ -81,7 +83,7 @@ public sealed partial class SceneNode
     public void SetLayerWithChildren(int layer)
     {
         Layer = layer;
-        foreach (var child in children)
+        foreach (var child in ChildSnapshot)
             child.SetLayerWithChildren(layer);
     }
 
@@ -168,6 +170,8 @@ public sealed partial class SceneNode
         return twin;
     }
 
+    SceneNode[] ChildSnapshot => childSnapshot ??= [.. children!];
+
     void Join(SceneNode? parent)
     {
         Parent = parent;
@@ -178,16 +182,17 @@ public sealed partial class SceneNode
             return;
         }
 
-        parent.children = [.. parent.children, this];
+        (parent.children ??= []).Add(this);
+        parent.childSnapshot = null;
         if (!parent.Alive)
             Destroy();
     }
 
     void Leave()
     {
-        if (Parent != null)
-            Parent.children = Arrays.Without(Parent.children, this);
-        else if (!IsTemplate)
+        Parent?.children?.Remove(this);
+        Parent?.childSnapshot = null;
+        if (Parent == null && !IsTemplate)
             World.Current.Roots.Remove(this);
     }
 
@@ -196,14 +201,14 @@ public sealed partial class SceneNode
         if (!Alive)
             return;
         nodes.Add(this);
-        foreach (var child in children)
+        foreach (var child in ChildSnapshot)
             child.Collect(nodes);
     }
 
     void WriteActiveFlags(bool on)
     {
         active = on;
-        foreach (var child in children)
+        foreach (var child in ChildSnapshot)
             child.WriteActiveFlags(on);
     }
 
@@ -219,7 +224,7 @@ public sealed partial class SceneNode
         bool before = ActiveInTree;
         ActiveInTree = active && (Parent?.ActiveInTree ?? true);
         bool changed = ActiveInTree != before;
-        foreach (var child in children)
+        foreach (var child in ChildSnapshot)
             changed |= child.InheritActivity();
         return changed;
     }
@@ -235,7 +240,7 @@ public sealed partial class SceneNode
         Alive = false;
         foreach (var component in components)
             component.Die(dying);
-        foreach (var child in children)
+        foreach (var child in ChildSnapshot)
             child.MarkDead(dying);
     }
 }
