@@ -1,0 +1,108 @@
+namespace Zelko.Tests;
+
+public class MonsterMovementTests : SkirmishTest
+{
+    [Fact]
+    public void APackFromOneSpotSurroundsTheHunterWithoutStandingInEachOther()
+    {
+        var hunter = Hunter(Vector3.Zero);
+        var pack = Pack(10, new(0, 0, 20));
+
+        StepSeconds(10);
+
+        Assert.All(pack, mob => Assert.InRange(mob.FlatDistanceTo(hunter.Pos), 1, 2 * MeleeRange));
+        Assert.True(pack.Count(mob => mob.Pos.Z < 0) >= 2, "nobody went round the hunter");
+        Assert.True(NarrowestGap(pack) > 1.8f * BodyRadius);
+    }
+
+    [Fact]
+    public void APackSqueezesThroughADoorAndNeverIntoItsWalls()
+    {
+        Wall(-21.1f, 8, 40, 0.5f);
+        Wall(21.1f, 8, 40, 0.5f);
+        Hunter(new(10, 0, -5));
+        var pack = Pack(20, new(-8, 0, 14));
+
+        bool AllThrough()
+        {
+            Assert.All(pack, mob => Assert.True(Navigation.Clearance(mob.Pos) > 0.2f, $"in the wall at {mob.Pos}"));
+            return pack.All(mob => mob.Pos.Z < 7);
+        }
+        Assert.True(StepUntil(AllThrough, 20));
+    }
+
+    [Fact]
+    public void AMonsterInAClosedPenWaitsAtItsWall()
+    {
+        Wall(0, 10, 8, 0.5f);
+        Wall(0, 18, 8, 0.5f);
+        Wall(-4, 14, 0.5f, 8);
+        Wall(4, 14, 0.5f, 8);
+        Hunter(Vector3.Zero);
+        var mob = Monster(new(2, 0, 16));
+
+        StepSeconds(5);
+
+        Assert.InRange(mob.Pos.Z, 10.5f, 11.5f);
+        Assert.Equal("doIdleTask", mob.TaskStr());
+    }
+
+    [Fact]
+    public void WalkersComeDownAndFollowASlope()
+    {
+        Floor.EulerAngles = new(-12, 0, 0);
+        Physics.TakePoses();
+        Hunter(new(0, Footing.FloorHeight(new(0, 0, -10))!.Value, -10));
+        var mob = Monster(new(0, 8, 20));
+        StepSeconds(0.5f);
+
+        bool Arrived()
+        {
+            Assert.Equal(Footing.FloorHeight(mob.Pos)!.Value, mob.Pos.Y, 0.03f);
+            return mob.Pos.Z < -7;
+        }
+        Assert.True(StepUntil(Arrived, 10));
+    }
+
+    [Fact]
+    public void AMonsterTurnsRoundToAHunterAtItsBackAndStrikes()
+    {
+        var bite = Skill(kSkillCastMode.Once, 0.5f);
+        (bite.nRangeType, bite.ltRangeValue) = (kSkillRangeType.Mutiply, [0, 3, 60]);
+        var hunter = Hunter(new(0, 0, -2));
+        Monster(Vector3.Zero, combo: Combo(bite));
+
+        Assert.True(StepUntil(() => hunter.CurHP < Life, 2));
+    }
+
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(0, -12)]
+    [InlineData(3, 0)]
+    [InlineData(0, 0)]
+    public void AFlyerReachesItsHoverPointFromAnyHeading(float x, float z)
+    {
+        var flyer = Monster(new(0, 6, 0), iBehaviorCenter.Replica + iBehaviorCenter.Flyer);
+        flyer.m_ltPathHover.Add(new(x, 6, z));
+
+        Assert.True(StepUntil(() => flyer.TaskStr() == "doIdleTask", 8));
+        AssertNear(new(x, 6, z), flyer.Pos);
+    }
+
+    [Fact]
+    public void AReplicaThatFallsBehindSkipsToTheNewestPoint()
+    {
+        var hunter = Hunter(Vector3.Zero);
+        hunter.SetBehavior(iBehaviorCenter.Replica);
+        hunter.m_ltNetPath.AddRange(Enumerable.Range(1, 20).Select(x => new Vector3(x, 0, 0)));
+
+        StepSeconds(0.25f);
+
+        AssertNear(new(20, 0, 0), hunter.Pos);
+    }
+
+    List<CCharMob> Pack(int count, Vector3 spot) => [.. Enumerable.Range(0, count).Select(_ => Monster(spot))];
+
+    static float NarrowestGap(List<CCharMob> pack) =>
+        pack.SelectMany(mob => pack.Where(other => other != mob).Select(other => mob.FlatDistanceTo(other.Pos))).Min();
+}

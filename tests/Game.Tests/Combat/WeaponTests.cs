@@ -1,0 +1,183 @@
+namespace Zelko.Tests;
+
+public class WeaponTests : SkirmishTest
+{
+    const float Damage = 100;
+    const float Interval = 0.3f;
+
+    readonly CCharUser user;
+
+    public WeaponTests() => user = User(Vector3.Zero);
+
+    [Theory]
+    [InlineData(kWeaponMode.Shoot, 0, 0, 0, 100)]
+    [InlineData(kWeaponMode.Shoot, 0, 0, 200, 80)]
+    [InlineData(kWeaponMode.Shoot, 101, 0, 200, 120)]
+    [InlineData(kWeaponMode.Shoot, 0, 0, 1500, 1)]
+    [InlineData(kWeaponMode.Shoot, 0, 30, 0, 130)]
+    [InlineData(kWeaponMode.Melee, 101, -50, 0, 75)]
+    [InlineData(kWeaponMode.ShotGun, 0, 30, 0, 100)]
+    [InlineData(kWeaponMode.Holdy, 0, 30, 0, 100)]
+    public void DamageFollowsCriticalElementAndArmour(int mode, float critical, float element, float armour, float expected)
+    {
+        var (mob, row) = (Dummy(new(0, 0, 3)), Row(mode));
+        (row.fCritical, row.fCriticalDmg, row.fElementUp, row.ltElementUpMonster) = (critical, 50, element, [mob.ID]);
+        mob.Property.SetValueBase(kProEnum.Protect, armour);
+
+        Arm(user, row).OnHitMob(user, mob, mob.Pos, Vector3.UnitZ);
+
+        Assert.Equal(expected, Life - mob.CurHP, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(kWeaponMode.Shoot, true)]
+    [InlineData(kWeaponMode.ShotGun, true)]
+    [InlineData(kWeaponMode.Melee, false)]
+    public void OnlyMeleeBreaksTheArmourOfABoss(int mode, bool holds)
+    {
+        var boss = Monster<CCharBoss>(new(0, 0, 3), behavior: -1);
+        boss.SetBlack(true, Damage);
+
+        Arm(user, Row(mode)).OnHitMob(user, boss, boss.Pos, Vector3.UnitZ);
+
+        Assert.Equal((holds, Life), (boss.isInBlack, boss.CurHP));
+    }
+
+    [Fact]
+    public void AHeldTriggerRepeatsAtTheIntervalUntilTheBulletsRunOut()
+    {
+        var (near, far) = (Dummy(new(0, 0, 5)), Dummy(new(0, 0, 8)));
+        var rifle = Arm(user, Row(kWeaponMode.Shoot));
+        rifle.SetBullet(3);
+        Step();
+
+        rifle.Fire(user);
+        rifle.Stop(user);
+        rifle.Fire(user);
+        Assert.Equal(Life - Damage, near.CurHP);
+        StepSeconds(Interval + 0.05f);
+        Assert.Equal(Life - 2 * Damage, near.CurHP);
+
+        StepSeconds(2);
+        Assert.Equal((Life - 3 * Damage, Life, false), (near.CurHP, far.CurHP, rifle.IsFire()));
+    }
+
+    [Fact]
+    public void AWeaponIsLoadedOnlyTheFirstTimeItIsTakenInHand()
+    {
+        user.Property.SetValueBase(kProEnum.All_Capacity, 33);
+        var rifle = Arm(user, Row(kWeaponMode.Shoot));
+        rifle.Fire(user);
+
+        rifle.UnEquip(user);
+        rifle.Equip(user);
+
+        Assert.Equal((38, 39), (rifle.BulletNum, rifle.BulletNumMax));
+    }
+
+    [Theory]
+    [InlineData(kWeaponMode.ShotGun, 10, 90, 3, 40, true)]
+    [InlineData(kWeaponMode.ShotGun, 10, 90, 3, 50, false)]
+    [InlineData(kWeaponMode.ShotGun, 10, 90, 1.2f, 80, true)]
+    [InlineData(kWeaponMode.ShotGun, 10, 90, 11, 0, false)]
+    [InlineData(kWeaponMode.ShotGun, 10, 0, 5, 180, true)]
+    [InlineData(kWeaponMode.Holdy, 1.5f, 60, 1.2f, 80, true)]
+    [InlineData(kWeaponMode.Holdy, 3, 60, 1.2f, 40, false)]
+    public void ASweepHitsWhatIsInItsSector(int mode, float reach, float sector, float distance, float bearing, bool hit)
+    {
+        var mob = Dummy(Vector3.Transform(Vector3.UnitZ * distance, Maths.Euler(0, bearing, 0)));
+
+        Arm(user, Row(mode, reach, sector)).Fire(user);
+        Step();
+
+        Assert.Equal(hit, mob.CurHP < Life);
+    }
+
+    [Fact]
+    public void ASweepSurvivesHitsThatAddAndRemoveMonsters()
+    {
+        var first = Monster<Meddler>(new(0, 0, 3), behavior: -1);
+        var (removed, last) = (Dummy(new(0, 0, 5)), Dummy(new(0, 0, 7)));
+        CCharMob? added = null;
+        first.WhenHit = () =>
+        {
+            Battle.RemoveMob(removed);
+            added = Dummy(new(0, 0, 9));
+        };
+
+        Arm(user, Row(kWeaponMode.ShotGun)).Fire(user);
+
+        Assert.Equal((Life, Life, Life - Damage), (removed.CurHP, added!.CurHP, last.CurHP));
+    }
+
+    [Fact]
+    public void AStreamRestsWhileItsHunterCannotAttackAndThenComesBack()
+    {
+        var mob = Dummy(new(0, 0, 3));
+        var thrower = Arm(user, Row(kWeaponMode.Holdy, 5, 60, 0.5f));
+        user.m_bHurting = true;
+
+        thrower.Fire(user);
+        StepSeconds(1);
+        Assert.Equal((Life, thrower.BulletNumMax), (mob.CurHP, thrower.BulletNum));
+
+        user.m_bHurting = false;
+        StepSeconds(0.7f);
+        Assert.Equal((Life - 2 * Damage, thrower.BulletNumMax - 2), (mob.CurHP, thrower.BulletNum));
+    }
+
+    [Fact]
+    public void ATeamMatesWeaponNeitherHurtsNorRunsDry()
+    {
+        var (mate, mob) = (Hunter(new(5, 0, 0)), Dummy(new(5, 0, 3)));
+        var shotgun = Arm(mate, Row(kWeaponMode.ShotGun));
+        shotgun.isNetPlayerShoot = true;
+
+        shotgun.Fire(mate);
+
+        Assert.Equal((Life, shotgun.BulletNumMax), (mob.CurHP, shotgun.BulletNum));
+    }
+
+    [Theory]
+    [InlineData(kWeaponMode.Shoot)]
+    [InlineData(kWeaponMode.ShotGun)]
+    [InlineData(kWeaponMode.Holdy)]
+    public void AShotMakesNoGarbage(int mode)
+    {
+        var mob = Dummy(new(0, 0, 3));
+        var row = Row(mode, 10, 60, Interval);
+        (row.fDamage, row.nCapacity) = (1, 100);
+        var weapon = Arm(user, row);
+        weapon.Fire(user);
+
+        long GarbageOfAShot()
+        {
+            StepSeconds(Interval / 2);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            weapon.Update(user, Interval);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        var garbage = Enumerable.Range(0, 40).Select(_ => GarbageOfAShot()).ToList();
+
+        // During the first shots the pools grow to what this rate of fire needs.
+        Assert.All(garbage.TakeLast(10), bytes => Assert.Equal(0, bytes));
+        Assert.True(mob.CurHP <= Life - garbage.Count);
+    }
+
+    static CWeaponInfoLevel Row(int mode, params float[] values) => new()
+    {
+        nType = mode == kWeaponMode.Holdy ? kWeaponType.HoldGun : kWeaponType.AutoRifle,
+        nAttackMode = mode,
+        ltAttackModeValue = [.. values],
+        fDamage = Damage,
+        fShootSpeed = Interval,
+        nCapacity = 30,
+    };
+
+    sealed class Meddler : CCharMob
+    {
+        public Action? WhenHit;
+
+        public override void AddHP(float fHP) => WhenHit?.Invoke();
+    }
+}
