@@ -34,14 +34,23 @@ public partial class CCharPlayer
 
     public override float CrossAnim(kAnimEnum type, WrapMode mode, float fadetime, float speed, float time)
     {
-        m_curAnim = type;
+        BeginAction(type);
         return base.CrossAnim(ForWeapon(type), mode, fadetime, speed, time);
     }
 
     public override float PlayAnim(kAnimEnum type, WrapMode mode, float speed, float time)
     {
-        m_curAnim = type;
+        BeginAction(type);
         return base.PlayAnim(ForWeapon(type), mode, speed, time);
+    }
+
+    void BeginAction(kAnimEnum type)
+    {
+        m_curAnim = type;
+
+        // A hunter that falls or cheers has stopped aiming, and must not stay bent toward its last target.
+        if (type is kAnimEnum.Death or kAnimEnum.Victory or kAnimEnum.Fail)
+            UpdateUpBody(Dir2D);
     }
 
     public override float PlayAnimMix(kAnimEnum type, WrapMode mode, float speed)

@@ -40,14 +40,14 @@ public partial class CCharPlayer : CCharBase
         if (!m_bActive)
             return;
 
-        // The tree plays death and stun, so it runs on while all else stands still.
+        // The tree plays death and stun, and the legs straighten for them, while all else stands still.
         float deltaTime = ActorDelta;
         m_Behavior?.Update(this, deltaTime);
+        StepLegTwist(deltaTime);
         if (m_bDead || m_bStun)
             return;
 
         base.OnFrame();
-        StepLegTwist(deltaTime);
         m_BackPackAnimManager.Update(deltaTime);
         StepSkill(deltaTime);
         if (m_GameScene is { GameStatus: kGameStatus.Gameing })

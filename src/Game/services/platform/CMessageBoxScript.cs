@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>Tells the player of a failure outside the game's own screens. There is one box: a new message replaces the last.</summary>
+/// <summary>Tells the player of a failure outside the game's own screens. Only the latest message's actions are called.</summary>
 public sealed class CMessageBoxScript : Component
 {
     const int OKButton = 0;
@@ -15,10 +15,7 @@ public sealed class CMessageBoxScript : Component
     /// <summary>Shows a message; the first caption is OK and the second is cancel.</summary>
     public void MessageBox(string sTitle, string sMessage, Action? onOK, Action? onCancel, params string[] captions)
     {
-        m_MessageBox ??= new MessageBox(sTitle, sMessage, HandleMessageBoxBtnClick);
-        m_MessageBox.Title = sTitle;
-        m_MessageBox.Message = sMessage;
-        m_MessageBox.SetButtons(captions);
+        m_MessageBox = new MessageBox(sTitle, sMessage, HandleMessageBoxBtnClick, captions);
         m_OnOK = onOK;
         m_OnCancel = onCancel;
         m_MessageBox.Show();
@@ -26,6 +23,10 @@ public sealed class CMessageBoxScript : Component
 
     public void HandleMessageBoxBtnClick(MessageBox box, int nButton)
     {
+        // Messages are shown one after another, and the answer to an earlier one must not act for this one.
+        if (box != m_MessageBox)
+            return;
+
         if (nButton == OKButton)
         {
             Log.Info("Clicked OK");

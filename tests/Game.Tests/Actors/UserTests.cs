@@ -1,0 +1,116 @@
+namespace Zelko.Tests;
+
+public class UserTests : ActorTest
+{
+    readonly CCharUser user;
+
+    public UserTests() => user = Hunter<CCharUser>();
+
+    [Theory]
+    [InlineData(0, 0.5f, kProEnum.None, 2.4f, 0)]
+    [InlineData(0, 0.5f, kProEnum.Char_MSEquip_Off, 3, 0)]
+    [InlineData(0, -0.5f, kProEnum.Char_MoveSpeedUp, -3.2f, 0)]
+    [InlineData(1, 0, kProEnum.None, 0, -4.8f)]
+    public void TheStickMovesTheHunterFromItsFacingAndItsWeaponSlowsIt(float side, float ahead, kProEnum perk, float x, float z)
+    {
+        Arm(user, kWeaponActionType.Rocket, """msdownequip="0.2" """);
+        user.Property.SetValueBase(perk, 1);
+        user.SetYaw(90);
+        Step();
+
+        user.MoveByCompass(side, ahead);
+        StepSeconds(1);
+        user.MoveStop();
+        StepSeconds(1);
+        AssertNear(new Vector3(x, 0, z), Maths.Flat(user.Pos), 0.01f);
+    }
+
+    [Fact]
+    public void InARoomItReportsItsWayFiveTimesASecondAndItsStopOnce()
+    {
+        var room = FakeRoom.Join(asMaster: false);
+        user.MoveByCompass(0, 1);
+        StepSeconds(1);
+        user.MoveStop();
+        user.MoveStop();
+        StepSeconds(1);
+        Assert.Equal([.. Enumerable.Repeat(kGameNetEnum.PLAYER_MOVE, 5), kGameNetEnum.PLAYER_MOVESTOP], room.Sent.Select(sent => sent.msghead));
+    }
+
+    [Theory]
+    [InlineData(99, 1, 99, 500)]
+    [InlineData(100, 2, 0, 600)]
+    [InlineData(900, 3, 650, 700)]
+    public void ExperienceBuysLevelsUpToTheLastAndKeepsTheBattlesSpeed(int gain, int level, int rest, float life)
+    {
+        user.Property.SetValueBase(kProEnum.MoveSpeed, 10);
+        user.AddExp(gain);
+
+        var saved = Data.m_DataCenter.GetCharacter(1)!;
+        Assert.Equal((level, rest, life), (user.Level, user.EXP, user.CurHP));
+        Assert.Equal((level, rest), (saved.nLevel, saved.nExp));
+        Assert.Equal(10, user.Property.GetValue(kProEnum.MoveSpeed));
+    }
+
+    [Fact]
+    public void ALossOfExperienceCostsNoLevel()
+    {
+        user.AddExp(120);
+        user.AddExp(-500);
+        Assert.Equal((2, 0), (user.Level, user.EXP));
+    }
+
+    [Fact]
+    public void PassiveSkillsShortenTheCoolDown()
+    {
+        DefineSkill(TestSkill + 1, kSkillType.Passive,
+            Modifier(4, TestSkill, 2), Plus(kProEnum.Skill_CD_Faster_Rate, 20), Plus(kProEnum.Skill_CD_Faster, 1));
+        user.CarryPassiveSkill(2, TestSkill + 1, 1);
+        user.Property.UpdateSkill(user);
+
+        user.UseSkill(TestSkill, 1);
+        StepSeconds(5.3f);
+        Assert.True(user.IsSkillCD());
+        StepSeconds(0.2f);
+        Assert.False(user.IsSkillCD());
+    }
+
+    [Fact]
+    public void AStunHoldsForTheLatestTimeAndStopsTheHunter()
+    {
+        user.SetBehavior(0);
+        user.MoveByCompass(0, 1);
+        user.SetStun(true, 1);
+        StepSeconds(0.5f);
+        user.SetStun(true, 1);
+        StepSeconds(0.9f);
+        Assert.Equal((false, Vector3.Zero), (user.IsCanMove(), user.Pos));
+        StepSeconds(0.2f);
+        Assert.True(user.IsCanMove());
+    }
+
+    [Fact]
+    public void AHunterThatDiesWhileStrafingAndAimingUpLiesStraight()
+    {
+        user.SetBehavior(0);
+        user.MoveByCompass(1, 0);
+        user.UpdateUpBody(new Vector3(0, 1, 1));
+        StepSeconds(0.5f);
+        user.OnDead(kDeadMode.None);
+        StepSeconds(0.5f);
+        AssertNear(user.Dir3D, user.GetBone(kBonePart.BodyDown).Forward);
+        AssertNear(user.Dir3D, user.GetBone(kBonePart.Body).Forward);
+    }
+
+    [Theory]
+    [InlineData(false, 0, true)]
+    [InlineData(true, 500, false)]
+    public void InARoomOnlyItsOwnerCanHurtAReplica(bool inRoom, float life, bool dead)
+    {
+        if (inRoom)
+            FakeRoom.Join(asMaster: true);
+        var replica = Hunter<CCharPlayer>();
+        replica.OnHit(-600);
+        Assert.Equal((life, dead), (replica.CurHP, replica.isDead));
+    }
+}

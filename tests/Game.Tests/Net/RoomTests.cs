@@ -1,0 +1,42 @@
+namespace Zelko.Tests;
+
+public class RoomTests : EngineTest
+{
+    static CGameNetManager Net => CGameNetManager.GetInstance();
+
+    [Fact]
+    public void APlayerDecidesForItselfUnlessItSharesARoomWithAnotherMaster()
+    {
+        Assert.True(Net.IsRoomMaster());
+
+        var room = FakeRoom.Join(asMaster: false);
+        Assert.False(Net.IsRoomMaster());
+
+        room.CurRoom!.UserList.RemoveAt(1);
+        Assert.True(Net.IsRoomMaster());
+    }
+
+    [Fact]
+    public void NothingIsSentOnceTheConnectionIsClosed()
+    {
+        var room = FakeRoom.Join(asMaster: false);
+        CGameNetSender.GetInstance().SendMsg_GAME_OVER(true);
+        VNetManager.GetInstance().DisConnect();
+        CGameNetSender.GetInstance().SendMsg_GAME_OVER(false);
+        Assert.Equal([new nmsg_game_over(true)], room.Sent);
+    }
+
+    [Fact]
+    public void TheMasterStartsTheBattleWhenAllWhoStayedHaveLoaded()
+    {
+        var room = FakeRoom.Join(asMaster: true);
+        Net.AddNetUserInfo(1, new() { m_bLoaded = true });
+        Net.AddNetUserInfo(2, new());
+        Step();
+        Assert.Empty(room.Sent);
+
+        Net.GetNetUserInfo(2)!.m_bLeaved = true;
+        Step();
+        Assert.Equal([new nmsg_game_start()], room.Sent);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text.Json;
+
+namespace Zelko.Tests;
+
+public class ServiceTests : EngineTest
+{
+    sealed class CollectionServer : IHttpTransport
+    {
+        public List<Dictionary<string, string>> Received { get; } = [];
+
+        public static CollectionServer Register()
+        {
+            var server = new CollectionServer();
+            iMirexDataCollect.GetInstance().Initialize(server, "collect", "http://localhost", "", 5);
+            return server;
+        }
+
+        public void AddServer(string server, string url, float timeOut, string? key) { }
+
+        public int SendRequest(string server, string action, string body, string node, string component, string method, string? param)
+        {
+            Received.Add(JsonSerializer.Deserialize<Dictionary<string, string>>(body)!);
+            return Received.Count;
+        }
+    }
+
+    static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
+
+    IEnumerable<string> LinesStarting(string start) => Logged.Select(line => line.Text).Where(text => text.StartsWith(start));
+
+    [Fact]
+    public void ActionsAreDroppedUntilThereIsAServerAndThenCarryTheIdentity()
+    {
+        Collector.SendLogin();
+        var server = CollectionServer.Register();
+        iMirexDataCollect.GetInstance().SetAppSymbol("zelko");
+        Collector.SendConsumeGold(300, kEnumConsume.upgradeweapon, 5, 1);
+
+        Assert.Equal(
+            "action=6 gamename=zelko gid=5 gnum=300 num=1 typ=upweapon uname= uuid=",
+            string.Join(' ', Assert.Single(server.Received).Select(member => $"{member.Key}={member.Value}").Order()));
+    }
+
+    [Fact]
+    public void TheHeartbeatRestsBetweenStaysInCoop()
+    {
+        var server = CollectionServer.Register();
+        Collector.Update(125.5f);
+        Collector.SendQuitCoop();
+        Collector.SendQuitCoop();
+        Collector.Update(500);
+        Collector.SendEnterCoop();
+        Collector.Update(119);
+
+        Assert.Equal(["4", "11", "10"], server.Received.Select(action => action["action"]));
+        Assert.Equal("125.5", server.Received[1]["utime"]);
+    }
+
+    [Fact]
+    public void AWonLevelLeavesOutEmptyListsAndEndsItsTimedEvent()
+    {
+        var stage = new CEnterStageInfo { sCharID = "1", sCharLevel = "2", arrWeaponID = ["3", "4"], sEquipStoneID = "0", sLevelID = "1001" };
+        CAnalyticsManager.GetInstance().WinStage("all", stage);
+        Assert.Equal(
+            [
+                "analytics event Fight_Win_all charid=1 charlevel=2 weapon=3,4 stone=0 stage=1001 stageproccess=0 laststagearrive=0",
+                "analytics end Fight_Normal_all",
+            ],
+            LinesStarting("analytics"));
+    }
+
+    [Fact]
+    public void QueuedRemindersAreRegisteredWheneverTheGameIsLeft()
+    {
+        CLocalNotification.GetInstance().AddLocalNotification("Come back", 3661);
+        Loop.SetPaused(true);
+        Loop.SetPaused(false);
+        Loop.Close();
+        Assert.Equal(Enumerable.Repeat("register local notification :Come back  lefttime:01:01:01", 2), LinesStarting("register"));
+    }
+
+    [Theory]
+    [InlineData(Key.Enter, "ok")]
+    [InlineData(Key.Escape, "cancel")]
+    public void OnlyTheLatestMessageActsOnItsAnswer(Key answer, string expected)
+    {
+        Resources.Add(Dialog.TemplatePath, SceneNode.Template(() =>
+        {
+            var node = new SceneNode("dialog");
+            return node.Add(new Dialog { Buttons = [new SceneNode("a", node).Add<DialogButton>(), new SceneNode("b", node).Add<DialogButton>()] }).Node;
+        }));
+        string called = "";
+        var boxes = CMessageBoxScript.GetInstance();
+        boxes.MessageBox("", "Connection failed!", () => called += "stale", null, "OK");
+        boxes.MessageBox("", "Connection lost!", () => called += "ok", () => called += "cancel", "Reconnect", "Leave");
+
+        foreach (var key in new[] { Key.Enter, answer })
+        {
+            Input.Feed.Tap(key);
+            Step(2);
+        }
+        Assert.Equal((expected, false), (called, Dialog.IsOpen));
+    }
+
+    [Fact]
+    public void AnAddressThatIsNoneFailsInALaterFrame()
+    {
+        string outcome = "";
+        iServerFile.Instance.Visit("/no/host", _ => outcome += "replaced", () => outcome += "replaced", -1);
+        iServerFile.Instance.Visit("/no/host", _ => outcome += "success", () => outcome += "failure", -1);
+        Assert.Equal("", outcome);
+        Step(2);
+        Assert.Equal("failure", outcome);
+    }
+
+    [Fact]
+    public void TheFrameCounterShowsTheRealRateInSlowMotion()
+    {
+        var counter = new SceneNode("counter").Add<FrameCounter>();
+        Clock.Scale = 0.5f;
+        StepSeconds(1.1f);
+        Assert.Equal("timePerFrame: 16.67ms\nframePerSecond: 60.00", counter.Text);
+    }
+}
