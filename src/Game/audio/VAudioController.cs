@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>Plays sound events by name on its node. It makes each event once, at its first play, and triggers it again after that.</summary>
+/// <summary>Plays sound events by name on its node. Each event is made at its first play and reused after that.</summary>
 public sealed class VAudioController : Component
 {
     /// <summary>The child under which the events live.</summary>

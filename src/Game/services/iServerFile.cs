@@ -7,7 +7,8 @@ public sealed class iServerFile : Component
 {
     const int LargestFile = 8 << 20;
 
-    static readonly System.Net.Http.HttpClient Web = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestFile };
+    static readonly System.Net.Http.HttpClient Web =
+        new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestFile };
 
     sealed record Request(string Url, Download Reply, CancellationTokenSource Abort, Action<string>? OnSuccess, Action? OnFailed);
 

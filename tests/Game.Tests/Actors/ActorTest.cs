@@ -36,7 +36,8 @@ public abstract class ActorTest : EngineTest
 
     protected static (int, int, int) Plus(kProEnum kind, int amount) => (kSkillFunc.Property, (int)kind, amount);
 
-    protected static (int, int, int) Modifier(int kind, int skill, int amount) => (kSkillFunc.SkillPro, MyUtils.Make32(kind, skill), amount);
+    protected static (int, int, int) Modifier(int kind, int skill, int amount) =>
+        (kSkillFunc.SkillPro, MyUtils.Make32(kind, skill), amount);
 
     protected static void DefineSkill(int id, int type, params (int, int, int)[] entries) => Data.m_SkillCenter.LoadSkillInfo(
         XmlRow.Parse($"""<skillinfo><skill id="{id}" lvl="1" type="{type}" {Functions(entries)} /></skillinfo>"""));

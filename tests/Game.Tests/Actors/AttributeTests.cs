@@ -50,7 +50,8 @@ public class AttributeTests : ActorTest
     public void WhatAnItemGivesSurvivesSkillRebuildsAndIsNotDoubledByALevel()
     {
         const int Helmet = 7;
-        Data.m_AvatarCenter.LoadData($"""<table><avatar id="{Helmet}" {Functions(Plus(HPMaxUp, 10), Modifier(4, TestSkill, 2))} /></table>""");
+        string effects = Functions(Plus(HPMaxUp, 10), Modifier(4, TestSkill, 2));
+        Data.m_AvatarCenter.LoadData($"""<table><avatar id="{Helmet}" {effects} /></table>""");
         Data.m_DataCenter.SetAvatar(Helmet, 1);
         var hunter = Hunter<CCharPlayer>();
         hunter.InitChar(1, 1, 0, Helmet);
@@ -66,7 +67,8 @@ public class AttributeTests : ActorTest
     [Fact]
     public void AModifierStrengthensItsSkillAndAddsItsBuffsForAsLong()
     {
-        DefineSkill(TestSkill, kSkillType.Active, (kSkillFunc.AddBuff, 5, 10), (kSkillFunc.DmgByAtk, 100, 0), (kSkillFunc.AtkDmgRange, 7, 8));
+        DefineSkill(TestSkill, kSkillType.Active,
+            (kSkillFunc.AddBuff, 5, 10), (kSkillFunc.DmgByAtk, 100, 0), (kSkillFunc.AtkDmgRange, 7, 8));
         DefineSkill(TestSkill + 1, kSkillType.Passive, Modifier(0, TestSkill, 3), Modifier(2, TestSkill, 20), Modifier(5, TestSkill, 6));
         var hunter = Hunter<CCharPlayer>();
         hunter.CarryPassiveSkill(0, TestSkill + 1, 1);

@@ -34,7 +34,9 @@ public class UserTests : ActorTest
         user.MoveStop();
         user.MoveStop();
         StepSeconds(1);
-        Assert.Equal([.. Enumerable.Repeat(kGameNetEnum.PLAYER_MOVE, 5), kGameNetEnum.PLAYER_MOVESTOP], room.Sent.Select(sent => sent.msghead));
+        Assert.Equal(
+            [.. Enumerable.Repeat(kGameNetEnum.PLAYER_MOVE, 5), kGameNetEnum.PLAYER_MOVESTOP],
+            room.Sent.Select(sent => sent.msghead));
     }
 
     [Theory]

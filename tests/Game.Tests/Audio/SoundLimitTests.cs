@@ -12,7 +12,8 @@ public class SoundLimitTests : AudioTest
         Step();
     }
 
-    static string Playing => string.Join(' ', Scenes.All<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Node.Name));
+    static string Playing =>
+        string.Join(' ', Scenes.All<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Node.Name));
 
     [Fact]
     public void ACountLimitHoldsOverAllSpeakersUntilItsWindowHasPassed()

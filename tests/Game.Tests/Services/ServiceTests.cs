@@ -59,7 +59,10 @@ public class ServiceTests : EngineTest
     [Fact]
     public void AWonLevelLeavesOutEmptyListsAndEndsItsTimedEvent()
     {
-        var stage = new CEnterStageInfo { sCharID = "1", sCharLevel = "2", arrWeaponID = ["3", "4"], sEquipStoneID = "0", sLevelID = "1001" };
+        var stage = new CEnterStageInfo
+        {
+            sCharID = "1", sCharLevel = "2", arrWeaponID = ["3", "4"], sEquipStoneID = "0", sLevelID = "1001",
+        };
         CAnalyticsManager.GetInstance().WinStage("all", stage);
         Assert.Equal(
             [
@@ -87,7 +90,8 @@ public class ServiceTests : EngineTest
         Resources.Add(Dialog.TemplatePath, SceneNode.Template(() =>
         {
             var node = new SceneNode("dialog");
-            return node.Add(new Dialog { Buttons = [new SceneNode("a", node).Add<DialogButton>(), new SceneNode("b", node).Add<DialogButton>()] }).Node;
+            DialogButton[] buttons = [new SceneNode("ok", node).Add<DialogButton>(), new SceneNode("cancel", node).Add<DialogButton>()];
+            return node.Add(new Dialog { Buttons = buttons }).Node;
         }));
         string called = "";
         var boxes = CMessageBoxScript.GetInstance();

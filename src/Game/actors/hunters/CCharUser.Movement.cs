@@ -77,7 +77,7 @@ public partial class CCharUser
         StopMoveAnim();
     }
 
-    /// <summary>Runs once a frame, not once a physics step: those beat against the frames, and the following camera would stutter.</summary>
+    /// <summary>Runs once a frame, not once a physics step: those beat against the frames, and the camera would stutter.</summary>
     void StepMovement(float deltaTime)
     {
         if (m_CharMoveState == kCharMoveState.None)

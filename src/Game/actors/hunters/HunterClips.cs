@@ -74,7 +74,7 @@ public static class HunterClips
                     yield return new CAnimInfo(family.First + offset, $"{family.Prefix}_{ending}");
     }
 
-    /// <summary>The kind that plays a generic action with that weapon while the legs do <paramref name="move"/>; other kinds pass.</summary>
+    /// <summary>The kind that plays a generic action with that weapon while the legs do <paramref name="move"/>.</summary>
     public static kAnimEnum Translate(int actionType, kAnimEnum move, kAnimEnum action)
     {
         if (actionType < 0 || actionType >= Families.Length)

@@ -2,7 +2,7 @@ using Parameters = (string Key, string? Value)[];
 
 namespace Zelko;
 
-/// <summary>Turns what happens in the game into named analytics events. Names and keys are spelt as the service's reports know them.</summary>
+/// <summary>Turns what happens in the game into analytics events, spelt as the service's reports know them.</summary>
 public sealed class CAnalyticsManager
 {
     /// <summary>The timed event that spans a run of a level.</summary>

@@ -7,7 +7,7 @@ public sealed partial class iServerVerify
     // Reading the configuration document.
     public sealed partial class CServerConfigInfo
     {
-        /// <summary>Reads a document over what the record holds. A number that does not parse ends the reading with a format error.</summary>
+        /// <summary>Reads a document over what the record holds. A bad number ends the reading with a format error.</summary>
         public void LoadData(XDocument doc)
         {
             foreach (var element in doc.Root?.Elements() ?? [])

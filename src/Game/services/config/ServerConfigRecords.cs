@@ -29,7 +29,8 @@ public sealed record CPopularizeInfo(int nType, int nID, string? sBundleID);
 /// <param name="m_nDailyMax">The kills in a day after which it comes no more.</param>
 /// <param name="m_ltTaskTypeLimit">The kinds of mission in which it never comes.</param>
 /// <param name="m_arrRefreshTime">The least and the greatest delay before it enters, in seconds.</param>
-public sealed record CWorldMonsterInfo(int m_nMobID, float m_fRate, int m_nDailyMax, List<int> m_ltTaskTypeLimit, float[]? m_arrRefreshTime);
+public sealed record CWorldMonsterInfo(
+    int m_nMobID, float m_fRate, int m_nDailyMax, List<int> m_ltTaskTypeLimit, float[]? m_arrRefreshTime);
 
 /// <summary>An item whose stash count moves to another id when an older save is upgraded.</summary>
 public sealed record CVersionIDChange(int m_nSrcID, int m_nDstID);
