@@ -75,6 +75,18 @@ public class MonsterMovementTests : SkirmishTest
         Assert.True(StepUntil(() => hunter.CurHP < Life, 2));
     }
 
+    [Fact]
+    public void AttackersWhoAllWantTheSameSpotAtTheFenceAllGetToStrikeIt()
+    {
+        var fence = new SceneNode("Fence").Add<iBuilding>();
+        fence.Initialize(Life / 4);
+        Battle.m_Building = fence;
+        var pack = Enumerable.Range(0, 6).Select(index => Monster(new(0, 0, 12 + index), iBehaviorCenter.BuildingAttacker)).ToList();
+
+        Assert.True(StepUntil(() => pack.All(mob => mob.TaskStr() == "doAttackBuildingTask"), 8));
+        Assert.True(StepUntil(() => fence.IsBroken, 15));
+    }
+
     [Theory]
     [InlineData(0, 12)]
     [InlineData(0, -12)]

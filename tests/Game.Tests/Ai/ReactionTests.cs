@@ -54,6 +54,29 @@ public class ReactionTests : SkirmishTest
     }
 
     [Fact]
+    public void TheLocalHunterIsThrownBackDiesAndCanFightAgainAfterARevival()
+    {
+        var user = User(Vector3.Zero);
+        user.SetBehavior(iBehaviorCenter.User);
+        Step();
+
+        user.BeatBack(-Vector3.UnitZ, 4);
+        Assert.True(StepUntil(user.IsCanAttack, 1));
+        Assert.Equal(-4, user.Pos.Z, 0.1f);
+
+        user.SetStun(true, 10);
+        Step();
+        user.isDead = true;
+        user.ResetAI();
+        StepSeconds(1);
+        Assert.Equal("doDeadUserTask", user.TaskStr());
+
+        user.Revive(Life);
+        Step();
+        Assert.True(user.IsCanAttack());
+    }
+
+    [Fact]
     public void AMonsterNearDeathRisesWithFullLifeUnlessItIsFinishedOff()
     {
         var (spared, finished) = (Monster(Vector3.Zero), Monster(new(5, 0, 0)));

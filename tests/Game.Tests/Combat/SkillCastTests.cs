@@ -53,6 +53,24 @@ public class SkillCastTests : SkirmishTest
         Assert.Equal(0, flyer.Pos.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(25, 0)]
+    public void ASpitFromAMouthFarAheadHitsWithinItsRangeAndFallsShortBeyond(float distance, int blows)
+    {
+        var (spitter, target) = (Dummy(Vector3.Zero), Hunter(new(0, 0, distance)));
+        spitter.m_ModelMouse = new SceneNode("Mouth", spitter.Node) { LocalPosition = new(0, 3, 4) };
+        var spit = Skill(kSkillCastMode.Spawn, 0.5f, PrefabPath.spawn_venom_green, kBonePart.Mouse, 6, 0, 20, 1);
+        spit.ltRangeValue = [0, 15];
+
+        Cast(spit, spitter, target);
+        StepSeconds(3);
+
+        Assert.Equal(Life - blows * BlowDamage, target.CurHP);
+        Assert.Null(Scenes.Any<iSpawnBullet>());
+        Assert.Equal(blows == 0, Scenes.Any<iSceneDamage>() != null);
+    }
+
     [Fact]
     public void ASelfDestructHurtsHuntersAndCountsAsGone()
     {
