@@ -6,7 +6,7 @@ sealed class Forest : Place
     static readonly Stone Mossy = new(new(0x7c7a78, 0xbdb6a8), Cap: 0x86a850);
     static readonly Shades Needles = new(0x2f6248, 0x6aa45a);
     static readonly Shades Earth = new(0xa5845a, 0xb8986a);
-    static readonly Grass Meadow = new(5200, 0.34f, 0xb0d258, 0.4f, 0xfff2c0, 0xffb04a, 0xd59aff);
+    static readonly Grass Meadow = new(7000, 0.36f, 0xb0d258, 0.4f, 0xfff2c0, 0xffb04a, 0xd59aff);
 
     public override string Name => "Forest";
     public override (Vector3 West, Vector3 East) Landmarks => (new(-25, 6, 26), new(22, 2, 26));
@@ -100,7 +100,7 @@ sealed class Forest : Place
             < 2.1f when chance > 0.45f => new(GroundAt(spot).Mix(0x9a9a52, 0.6f)),
             _ => null,
         });
-        site.Sow(Meadow, spot => FromPath(spot) < 1.9f ? 0 : 0.04f + 0.95f * Shaping.Step(0.42f, 0.62f, Noise.At(spot, 0.26f, 40)), GroundAt);
+        site.Sow(Meadow, spot => FromPath(spot) < 1.9f ? 0 : 0.2f + 0.8f * Shaping.Step(0.42f, 0.62f, Noise.At(spot, 0.26f, 40)), GroundAt);
         site.Fleck(1800, pebbles: 0.12f, (spot, chance) =>
             FromPath(spot) < 1.7f ? new Shades(0x9a7a52, 0xd8bc90)[chance] : GroundAt(spot) * (0.8f + 0.2f * chance));
     }

@@ -20,7 +20,10 @@ static class Markers
     static SceneNode Chest()
     {
         var marker = new SceneNode("item_chest");
-        MissionProps.Model("chest", marker).LocalPosition = Arena.Spot(-1, -1) * MissionProps.HomeSize / 2;
+        var chest = MissionProps.Model("chest", marker);
+        chest.LocalPosition = Arena.Spot(-1, -1) * MissionProps.HomeSize / 2;
+        chest.Layer = PhysicLayer.LayerBuilding;
+        chest.Add(new BoxCollider { Center = Vector3.UnitY / 2, Size = new(1.4f, 1, 0.9f) });
         return marker;
     }
 

@@ -16,10 +16,10 @@ public static class MissionProps
     /// <summary>For each kind of nest: its twigs, and what it is lined with.</summary>
     static readonly Dictionary<string, (Shades Twigs, Paint Lining)> Nests = new()
     {
-        ["forest"] = (new(0x6a4a2c, 0xa07a48), 0xc8b060),
-        ["lava"] = (new(0x3a2e30, 0x6a5048), 0xc8764a),
+        ["forest"] = (new(0x6a4a2c, 0xa07a48), 0xa8945a),
+        ["lava"] = (new(0x3a2e30, 0x6a5048), 0x9a7a58),
         ["ice"] = (new(0x8a7a68, 0xd8c8a8), 0x6a5a4c),
-        ["snow"] = (new(0x4a3828, 0x86664a), 0x3f7a5e),
+        ["snow"] = (new(0x4a3828, 0x86664a), 0x8a8458),
     };
 
     public static IEnumerable<(string Path, Mesh Mesh)> MakeMeshes()
