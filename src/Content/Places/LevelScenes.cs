@@ -23,8 +23,9 @@ static class LevelScenes
 
     static void LayOut<T>() where T : Place, new()
     {
-        PlaceScenery.Build(new T());
-        var camera = new SceneNode("Main Camera") { Position = Arena.Birth + new Vector3(1.1f, 2.1f, -3.6f) };
-        camera.Add(new Camera { FieldOfView = 58, Near = 0.15f });
+        var place = new T();
+        PlaceScenery.Build(place);
+        DamageZones.Build(place);
+        BattleRig.Build();
     }
 }

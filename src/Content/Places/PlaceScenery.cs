@@ -32,15 +32,18 @@ public static class PlaceScenery
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
-        root.Add(new NavigationArea
-        {
-            Min = new(-Arena.Border - 1),
-            Max = new(Arena.Border + 1),
-            FloorLayers = Physics.Mask(PhysicLayer.LayerSceneFloor),
-            ObstacleLayers = Physics.Mask(PhysicLayer.LayerSceneCollider, ShunnedLayer),
-        });
+        root.Add(MakeNavigation());
         return root;
     }
+
+    /// <summary>Paths over the whole arena, round all that stands in it when they are first needed.</summary>
+    public static NavigationArea MakeNavigation() => new()
+    {
+        Min = new(-Arena.Border - 1),
+        Max = new(Arena.Border + 1),
+        FloorLayers = Physics.Mask(PhysicLayer.LayerSceneFloor),
+        ObstacleLayers = Physics.Mask(PhysicLayer.LayerSceneCollider, PhysicLayer.LayerBuilding, ShunnedLayer),
+    };
 
     static void Collide(SceneNode node, IEnumerable<Mesh> meshes)
     {

@@ -5,8 +5,6 @@ namespace Zelko.Tests;
 /// <summary>Every place from the hunter's start and from above; with a place's name, that one all round.</summary>
 sealed class PlacesSheet : Sheet
 {
-    static readonly Vector3 Shoulder = new(1.1f, 2.1f, -3.6f);
-
     public override void Draw(Studio studio)
     {
         if (studio.Arguments.Length == 0)
@@ -57,7 +55,7 @@ sealed class PlacesSheet : Sheet
 
     static void LookFrom(Studio studio, Vector3 feet, Vector3 forward)
     {
-        var eye = feet + Vector3.Transform(Shoulder, Maths.Look(forward));
+        var eye = feet + Vector3.Transform(BattleRig.Shoulder, Maths.Look(forward));
         studio.Look(eye, eye + forward - Vector3.UnitY * 0.045f);
     }
 

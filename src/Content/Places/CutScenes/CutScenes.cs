@@ -1,0 +1,72 @@
+namespace Zelko.Content;
+
+/// <summary>The camera moves that open a level and that announce a boss, named by their place and their kind: "Forest_Opening".</summary>
+static class CutScenes
+{
+    const float FadeSeconds = 0.5f;
+
+    /// <summary>One uncut move: the ways of the camera and of the point it looks at.</summary>
+    sealed record Shot(float Seconds, Vector3[] Eye, Vector3[] Focus, TrackType Easing = TrackType.Linear);
+
+    [Template("Artist/CutScene/")]
+    static SceneNode? Build(string name) => name.Split('_') is [var placeName, var kind] && Place.Named(placeName) is { } place
+        ? kind switch
+        {
+            "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
+            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 2.8f)),
+            "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY)),
+            _ => null,
+        }
+        : null;
+
+    // A slow arc on the arena's side of a sight, to the left or to the right.
+    static Shot Passing(Vector3 sight, int direction)
+    {
+        var back = Maths.Normal(Maths.Flat(-sight));
+        Vector3 Eye(float degrees, float distance, float height) =>
+            Maths.Flat(sight) + Vector3.Transform(back, Maths.Euler(0, degrees * direction, 0)) * distance
+            + Vector3.UnitY * (MathF.Max(sight.Y * 0.6f, 2) + height);
+
+        return new(2.3f, [Eye(-14, 17, 3.2f), Eye(0, 15.5f, 2.8f), Eye(14, 14.5f, 2.6f)], [sight, sight]);
+    }
+
+    // Backward from the far end of the main lane to where the battle's camera takes over.
+    static Shot DownTheLane()
+    {
+        var end = Arena.Birth + BattleRig.Shoulder;
+        return new(3.8f, [new(0, 6, 6), new(0.6f, 3.2f, -5), end], [Arena.BossEntrance, end + new Vector3(0, -1.3f, 30)], TrackType.EaseInOutSine);
+    }
+
+    // From above and afar to a low view, from which the boss looms.
+    static Shot ClosingIn(Vector3 boss) => new(
+        4,
+        [boss + new Vector3(-3, 4, -22), boss + new Vector3(1, 0.5f, -16), boss + new Vector3(3, -1.3f, -12)],
+        [boss - Vector3.UnitY, boss],
+        TrackType.EaseOutCubic);
+
+    static SceneNode Film(string name, params Shot[] shots)
+    {
+        var root = new SceneNode(name);
+        var order = root.Add<RoamOrder>();
+        foreach (var shot in shots)
+            order.roamlist.Add(new() { cameraRoam = Move(shot, root), lasttime = shot.Seconds });
+        root.Add(new CameraFadeEvent { isFadeIn = true, fadeInTime = FadeSeconds });
+        return root;
+    }
+
+    static CameraRoam Move(Shot shot, SceneNode parent)
+    {
+        var node = new SceneNode("Shot", parent);
+        return node.Add(new CameraRoam
+        {
+            type = RoamType.DefinedFocus,
+            cameraFocusType = FocusType.LookAt,
+            cameraPath = node.Add(new Tracks.Path { nodes = [.. shot.Eye], type = InterpType.Cubic }),
+            cameraTrackType = shot.Easing,
+            cameraTime = shot.Seconds,
+            focusPath = node.Add(new Tracks.Path { nodes = [.. shot.Focus], type = InterpType.Linear }),
+            focusTrackType = shot.Easing,
+            focusTime = shot.Seconds,
+        });
+    }
+}

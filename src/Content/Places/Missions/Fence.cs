@@ -1,0 +1,46 @@
+namespace Zelko.Content;
+
+/// <summary>The palisade of the defence levels. Every place has level ground for it at the same spot.</summary>
+static class Fence
+{
+    const int Sections = 7;
+    const float Length = Sections * MissionProps.SectionWidth;
+
+    /// <summary>Attackers turn toward the fence's middle, so from the very ends they would strike along it.</summary>
+    static readonly float[] AttackPlaces = [-4.5f, -3, -1.5f, 0, 1.5f, 3, 4.5f];
+
+    [Template("Artist/Custom/SceneForest_ZhaLan")]
+    [Template("Artist/Custom/SceneLava_ZhaLan")]
+    [Template("Artist/Custom/SceneLava2_ZhaLan")]
+    [Template("Artist/Custom/SceneIce_ZhaLan")]
+    [Template("Artist/Custom/SceneSnow_ZhaLan")]
+    [Template("Artist/Custom/SceneSky_ZhaLan")]
+    static SceneNode Build()
+    {
+        var fence = new SceneNode("ZhaLan") { Position = Arena.Fence, Layer = PhysicLayer.LayerBuilding };
+        for (int section = 0; section < Sections; section++)
+            AddSection(fence, section);
+        foreach (float x in AttackPlaces)
+            new SceneNode("attackpoint", fence).LocalPosition = Arena.Spot(x, 1);
+
+        fence.Add(new BoxCollider { Center = new(0, 0.8f, -0.3f), Size = new(Length, 1.6f, 1) });
+        fence.Add<iBuilding>();
+
+        // The place's own paths were laid before the fence came; these take over and lead round it.
+        fence.Add(PlaceScenery.MakeNavigation());
+        return fence;
+    }
+
+    static void AddSection(SceneNode fence, int section)
+    {
+        var unit = new SceneNode("ZhalanUnit", fence) { LocalPosition = Arena.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0) };
+        var stages = new SceneNode[MissionProps.FenceStages];
+        for (int stage = 0; stage < stages.Length; stage++)
+        {
+            stages[stage] = MissionProps.Model(MissionProps.SectionName(section, stage), unit);
+            stages[stage].Active = stage == 0;
+        }
+
+        unit.Add(new iBuildingUnit { m_arrModel = stages });
+    }
+}

@@ -1,0 +1,45 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+public class CutSceneTests : PlaceTest
+{
+    /// <summary>A farther step of the camera in one frame is a cut.</summary>
+    const float LongestStep = 1;
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void TheCameraKeepsClearOfTheSceneryAndEndsInTime(string name)
+    {
+        LayOut(name);
+        var camera = new SceneNode("Camera").Add<Camera>();
+        camera.Node.Add<iCameraController>();
+
+        foreach (string kind in new[] { "Opening", "Boss", "SkyBoss" })
+        {
+            var way = Play($"{name}_{kind}", camera);
+            foreach (var (from, to) in way.Zip(way.Skip(1)).Where(step => Vector3.Distance(step.First, step.Second) is > 0 and < LongestStep))
+                AssertInSight(from, to + Maths.Normal(to - from));
+            Assert.All(way, eye => Assert.True(eye.Y > OnFloor(Maths.Flat(eye)).Y + 0.8f, $"{kind} grazes the ground at {eye}"));
+        }
+    }
+
+    static List<Vector3> Play(string cutScene, Camera camera)
+    {
+        var player = CCameraRoam.GetInstance();
+        bool ended = false;
+        List<Vector3> way = [];
+        player.PreLoadCG(cutScene);
+        Assert.True(player.Start(camera, new() { sCG = cutScene }, null, () => ended = true));
+
+        Step(3);
+        while (!ended)
+        {
+            Assert.True(way.Count * FrameTime < 10, $"{cutScene} does not end");
+            way.Add(camera.Node.Position);
+            Step();
+        }
+
+        return way;
+    }
+}

@@ -1,0 +1,39 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+/// <summary>One row for each place: moments of its opening and of its boss's entrance.</summary>
+sealed class CutScenesSheet : Sheet
+{
+    static readonly float[] OpeningPauses = [1.2f, 2.3f, 1.6f, 1.5f, 1.6f];
+
+    public override void Draw(Studio studio)
+    {
+        foreach (var place in Place.All)
+        {
+            studio.Empty(320, 180);
+            PlaceScenery.Build(place);
+            studio.Look(Arena.Birth + BattleRig.Shoulder, Arena.BossEntrance);
+            studio.Camera.Node.Add<iCameraController>();
+            Play(studio, place.Name + "_Opening", OpeningPauses);
+            Play(studio, place.Name + (place.Name == "Sky" ? "_SkyBoss" : "_Boss"), [3.5f]);
+        }
+
+        studio.Save("cut-scenes", columns: OpeningPauses.Length + 1);
+    }
+
+    static void Play(Studio studio, string name, float[] pauses)
+    {
+        var player = CCameraRoam.GetInstance();
+        player.PreLoadCG(name);
+        player.PreLoadCGContent(name);
+        player.Start(studio.Camera, new() { sCG = name, sCGContent = name }, null, null);
+        foreach (float pause in pauses)
+        {
+            studio.Step(pause);
+            studio.Shoot();
+        }
+
+        player.Stop();
+    }
+}
