@@ -2,7 +2,6 @@ using Zelko;
 using Zelko.Content;
 
 const int BadUsage = 2;
-const int NoScreen = 3;
 
 var options = new Options();
 if (options.Read(args) is { } mistake)
@@ -21,7 +20,7 @@ if (Launch.FindUnknown(options) is { } unknown)
 string problem = "";
 using var window = options.NoWindow ? null : Window.Open(Launch.WindowFor(options), out problem);
 if (problem != "")
-    return Refuse(problem, NoScreen);
+    return Refuse(problem, Window.NoScreenExitCode);
 
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();

@@ -74,7 +74,8 @@ public class ParticleTests : EngineTest
         Assert.Equal(1, Living);
     }
 
-    static Particles Play(ParticleLayer layer) => new SceneNode("Effect").Add(new Particles { Effect = new([layer], Palette.Of(0xffffff)) });
+    static Particles Play(ParticleLayer layer) =>
+        new SceneNode("Effect").Add(new Particles { Effect = new([layer], Palette.Of(0xffffff)) });
 
     static void Watch(float seconds)
     {

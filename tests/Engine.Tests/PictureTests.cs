@@ -88,7 +88,8 @@ public class PictureTests : EngineTest
         }
 
         ParticleForm[] forms = [new BodyForm(Primitives.Sphere()), new StarForm(5), new ZapForm(), new DomeForm(), new LightForm()];
-        var effect = new ParticleEffect(forms.Select(form => new ParticleLayer(form) { PerSecond = 60, Size = new(1, 1, 1) }), Palette.OfBody);
+        var layers = forms.Select(form => new ParticleLayer(form) { PerSecond = 60, Size = new(1, 1, 1) });
+        var effect = new ParticleEffect(layers, Palette.OfBody);
         Array.ForEach<Component>([new Particles { Effect = effect }, new Motes(), new Plume()], part => new SceneNode("Part").Add(part));
 
         Action draw = window.Draw;

@@ -20,7 +20,7 @@ public static class StudioSet
         return camera;
     }
 
-    /// <summary>Puts the camera where the box fills the picture. Yaw 0 looks at the front, 90 at the right side; pitch looks down.</summary>
+    /// <summary>Fills the picture with a box. Yaw 0 looks at the front, 90 at the right side; pitch looks down.</summary>
     public static void Aim(Camera camera, Bounds bounds, float yaw, float pitch)
     {
         var rotation = Maths.Euler(pitch, 180 + yaw, 0);

@@ -7,6 +7,9 @@ namespace Zelko.Engine;
 /// <summary>Leads the window library's warnings into our log.</summary>
 static unsafe class LibraryLog
 {
+    /// <summary>How the lines begin that tell of no OpenGL at all, of too old a one, of no fitting pixel format, or of no window.</summary>
+    static readonly string[] Failures = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
+
     public static void Listen()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -19,10 +22,10 @@ static unsafe class LibraryLog
         string line = Logging.GetLogMessage((nint)format, (nint)arguments);
 
         // After this the library would go on without a window and crash, so the program has to end here.
-        if (line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        if (!Raylib.IsWindowReady() && Failures.Any(line.StartsWith))
         {
             Console.Error.WriteLine(GraphicsDriver.NoOpenGl);
-            Environment.Exit(1);
+            Environment.Exit(Window.NoScreenExitCode);
         }
 
         Action<string> write = line.StartsWith("SHADER", StringComparison.Ordinal) ? Log.Warning : Log.Info;

@@ -4,11 +4,15 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>How a window is to be opened; without a position the system places it.</summary>
+/// <param name="Hidden">For photographs alone, which then get fine shadows whatever these cost.</param>
 public sealed record WindowOptions(string Title, int Width = 1280, int Height = 720, (int X, int Y)? Position = null, bool Hidden = false);
 
 /// <summary>The program's one window: it shows the frames and feeds the input.</summary>
 public sealed class Window : IDisposable
 {
+    /// <summary>What the program ends with when no window can be opened.</summary>
+    public const int NoScreenExitCode = 3;
+
     const int SoftwareShadowSize = 1024;
     const int HardwareShadowSize = 2048;
     const int SmallestWidth = 480;

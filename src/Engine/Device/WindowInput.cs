@@ -5,7 +5,7 @@ namespace Zelko.Engine;
 /// <summary>Carries keyboard and mouse from the window into the input feed, and the cursor's lock back to the window.</summary>
 sealed class WindowInput
 {
-    // Locking makes the pointer jump, which must not turn the camera.
+    // Opening and locking make the pointer jump, which must not turn the camera.
     const int FramesAfterLocking = 2;
 
     static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
@@ -18,7 +18,7 @@ sealed class WindowInput
     readonly ShortClicks shortClicks = new();
     bool focused = true;
     bool locked;
-    int framesToSkip;
+    int framesToSkip = FramesAfterLocking;
 
     /// <param name="picture">The part of the window that shows the picture.</param>
     public void Poll(Rect picture)

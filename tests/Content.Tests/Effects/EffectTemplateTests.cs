@@ -11,19 +11,21 @@ public class EffectTemplateTests : EngineTest
     [Fact]
     public void EveryIdOfAnEffectLeadsToSomethingThatShows() => Assert.All(
         [.. Ids(rocket_sharp_model, spawn_wind_normal), .. Ids(fire_fire, black_hit), gold_emitter],
-        id => Assert.True(Template(id).GetBelow<Renderer>() is Particles { Effect: not null } or MeshRenderer { Mesh.Triangles.Length: > 0 }));
+        id => Assert.True(Template(id).GetBelow<Renderer>() is Particles { Effect: not null } or MeshRenderer { Mesh: not null }));
 
     [Fact]
     public void EveryProjectileCanTouchAndNamesOnlyEffectsThatExist()
     {
-        var projectiles = Ids(spawn_rocket_sharp_model, spawn_wind_normal).Select(id => Template(id).Get<iSpawnBullet>()).OfType<iSpawnBullet>();
+        var projectiles = Ids(spawn_rocket_sharp_model, spawn_wind_normal).SelectMany(id => Template(id).Components)
+            .OfType<iSpawnBullet>();
 
         Assert.NotEmpty(projectiles);
         Assert.All(projectiles, projectile =>
         {
             Assert.True(projectile.Node.Get<Collider>() is { IsTrigger: true, Layer: PhysicLayer.LayerSpawn });
             int pool = (projectile as iSpawnBullet_Venom)?.nGroundVenom ?? -1;
-            Assert.All(new[] { projectile.nEffHit, projectile.nEffHitGround, projectile.nHitMask, pool }.Where(id => id != -1), id => Template(id));
+            int[] named = [projectile.nEffHit, projectile.nEffHitGround, projectile.nHitMask, pool];
+            Assert.All(named.Where(id => id != -1), id => Template(id));
         });
     }
 

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Zelko.Engine;
 
-/// <summary>Draws the developers' marks and controls, and the line of a text entry.</summary>
+/// <summary>Draws the developers' marks and controls.</summary>
 sealed class ToolPass(Gpu gpu, FlatBatch batch, View view)
 {
     const int TextSize = 20;

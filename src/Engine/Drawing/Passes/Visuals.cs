@@ -8,7 +8,7 @@ public static class Visuals
         public int Frame = -1;
     }
 
-    /// <summary>Brings them up to the present frame. Drawing does it by itself; call it for frames that are stepped but not drawn.</summary>
+    /// <summary>Brings them up to the present frame. Drawing does that itself; call it for frames that are not drawn.</summary>
     public static void Advance()
     {
         var state = Single<State>.Instance;

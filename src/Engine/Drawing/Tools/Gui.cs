@@ -7,7 +7,6 @@ public static class Gui
     static readonly Vector4 ButtonColor = Colors.Hex(0x3a4854);
     static readonly Vector4 PointedColor = Colors.Hex(0x56697a);
     static readonly Vector4 FieldColor = Colors.Hex(0x06090c);
-    static readonly Vector2 EntryBoxSize = new(480, 96);
 
     /// <summary>A filled rectangle with a line of text at its upper left.</summary>
     public readonly record struct Item(Rect Area, Vector4 Fill, string Text, Vector4 TextColor);
@@ -77,22 +76,7 @@ public static class Gui
             gui.Entry?.Close();
             gui.Entry = null;
         }
-        if (TextEntry.Current is { } entry && entry != gui.Entry)
-            Show(entry);
         return gui.Items;
-    }
-
-    /// <summary>A text entry that no field shows gets a box in the middle of the screen.</summary>
-    static void Show(TextEntry entry)
-    {
-        var box = Rect.Between((Screen.Size - EntryBoxSize) / 2, (Screen.Size + EntryBoxSize) / 2);
-        var layout = new GuiLayout(box);
-        Color = Colors.White;
-        Box(box);
-        Label(layout.Row(), entry.Title);
-        Add(layout.Row(), FieldColor, (entry.Secret ? new string('*', entry.Text.Length) : entry.Text) + "_");
-        Color = Colors.Grey;
-        Label(layout.Row(), "Enter: done    Esc: cancel");
     }
 
     static bool IsPointedAt(Rect area) => area.Contains(Input.MousePosition with { Y = Screen.Height - Input.MousePosition.Y });

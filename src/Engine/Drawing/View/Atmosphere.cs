@@ -45,7 +45,7 @@ public sealed class Atmosphere : Component
     /// <summary>How bright the disc in the middle of the glow is.</summary>
     public float SunDisc = 1;
 
-    /// <summary>The shadow map covers so far round <see cref="ShadowCenter"/>, and stays there so that nothing shimmers; 0 for none.</summary>
+    /// <summary>The shadow map covers so far round <see cref="ShadowCenter"/>, fixed so that nothing shimmers; 0 for none.</summary>
     public float ShadowReach = 35;
 
     public Vector3 ShadowCenter;

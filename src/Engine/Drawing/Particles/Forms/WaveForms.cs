@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>A ring with a bright outer edge that thins with age. Across an effect's direction it is a cone, to show from the side.</summary>
+/// <summary>A ring with a bright outer edge that thins with age. Across an effect it is a cone, to show from the side.</summary>
 /// <param name="width">As a share of the radius.</param>
 public sealed class RingForm(float width) : ParticleForm
 {
