@@ -13,6 +13,14 @@ public class iCamera : Component
     /// <summary>How far the lens stays from walls and ground.</summary>
     public const float Clearance = 0.3f;
 
+    /// <summary>The farthest near plane whose corners stay within the clearance.</summary>
+    const float NearPlane = 0.15f;
+
+    /// <summary>Long enough to find a surface within the clearance that slants equally to all three axes.</summary>
+    const float SideProbeLength = Clearance * 1.75f;
+
+    static readonly Vector3[] s_arrSide = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
+
     protected bool m_bActive;
     protected kCameraMode m_Mode;
     protected iCameraController m_CameraController;
@@ -21,7 +29,12 @@ public class iCamera : Component
 
     public bool Active { get => m_bActive; set => m_bActive = value; }
 
-    protected override void OnWake() => m_CameraController = Node.GetOrAdd<iCameraController>();
+    protected override void OnWake()
+    {
+        m_CameraController = Node.GetOrAdd<iCameraController>();
+        if (Node.Get<Camera>() is { } lens)
+            lens.Near = Math.Min(lens.Near, NearPlane);
+    }
 
     public iCameraController GetCameraController() => m_CameraController;
 
@@ -32,10 +45,10 @@ public class iCamera : Component
     /// <summary>The ray through a pixel; it is the same at every depth.</summary>
     public Ray ScreenPointToRay(Vector2 v2Point, float dis = 0) => Node.Get<Camera>()?.ScreenRay(v2Point) ?? new(Node.Position, Node.Forward);
 
-    /// <summary>Writes a pose, and shows it on the node at once for whoever aims before the controller's late step.</summary>
+    /// <summary>Writes a pose, kept off walls and ground; the node turns at once, for whoever aims before the late step.</summary>
     protected void SetPose(Vector3 position, Quaternion rotation)
     {
-        m_CameraController.Position = position;
+        m_CameraController.Position = KeepOffSurfaces(position);
         m_CameraController.Rotation = rotation;
         Node.Rotation = rotation;
     }
@@ -53,14 +66,12 @@ public class iCamera : Component
             ? Math.Max(Vector3.Distance(from, hit.Point) - Clearance, 0)
             : length;
 
-    /// <summary>Moves a position away from the walls and ground that lie beside, above or below it.</summary>
-    /// <remarks>A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.</remarks>
-    protected static Vector3 KeepOffSurfaces(Vector3 position, Quaternion rotation)
+    // A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.
+    static Vector3 KeepOffSurfaces(Vector3 position)
     {
-        var right = Vector3.Transform(Vector3.UnitX, rotation);
-        foreach (var side in (ReadOnlySpan<Vector3>)[right, -right, Vector3.UnitY, -Vector3.UnitY])
-            if (Physics.Ray(position, side, Clearance, RayMask.SceneryAndFloor, out var hit))
-                position = hit.Point - side * Clearance;
+        foreach (var side in s_arrSide)
+            if (Physics.Ray(position, side, SideProbeLength, RayMask.SceneryAndFloor, out var hit))
+                position += hit.Normal * Math.Max(Clearance - Vector3.Dot(position - hit.Point, hit.Normal), 0);
 
         return position;
     }

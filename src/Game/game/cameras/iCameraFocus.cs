@@ -27,7 +27,7 @@ public class iCameraFocus : iCamera
         m_fRate = Math.Min(m_fRate + m_fSpeed * Clock.Delta, 1);
         var rotation = Maths.Slerp(m_CameraController.Rotation, Maths.Look(m_v3DstForward), m_fRate);
         var position = Vector3.Lerp(m_CameraController.Position, m_v3DstPosition, m_fRate);
-        SetPose(KeepOffSurfaces(position, rotation), rotation);
+        SetPose(position, rotation);
     }
 
     void Frame(Vector3 target)

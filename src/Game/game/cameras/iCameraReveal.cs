@@ -28,7 +28,7 @@ public class iCameraReveal : iCamera
         // A fallen hunter's head lies on the ground, so the view is kept free from a little above it.
         var position = KeepClear(target + Vector3.UnitY * Clearance, Vector3.Lerp(m_CameraController.Position, m_v3RealPos, m_fRate));
         var rotation = Maths.Slerp(m_CameraController.Rotation, Maths.Look(target - position), m_fRate);
-        SetPose(KeepOffSurfaces(position, rotation), rotation);
+        SetPose(position, rotation);
     }
 
     public void Go(SceneNode target, float fPitch, float fDistance, float fRotateSpeed)

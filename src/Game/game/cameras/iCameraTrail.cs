@@ -113,7 +113,7 @@ public class iCameraTrail : iCamera
             rotation = Maths.Slerp(m_qtHandoverRotation, rotation, share);
         }
 
-        SetPose(KeepOffSurfaces(position, rotation), rotation);
+        SetPose(position, rotation);
     }
 
     // In front of an obstacle at once, toward one that the feelers announce quickly, and back out slowly.

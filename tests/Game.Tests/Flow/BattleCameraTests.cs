@@ -1,0 +1,144 @@
+namespace Zelko.Tests.Flow;
+
+public class BattleCameraTests : FlowTest
+{
+    /// <summary>No corner of the picture's nearest plane may lie in a wall.</summary>
+    const float LensRadius = 0.24f;
+
+    public BattleCameraTests() => Play();
+
+    static iCameraTrail Trail => Scene.GetCamera();
+    static Vector3 Lens => Trail.Node.Position;
+
+    static float DistanceTo(SceneNode box) =>
+        Vector3.Max(Vector3.Abs(Lens - box.Position) - box.Get<BoxCollider>()!.Size / 2, Vector3.Zero).Length();
+
+    /// <summary>The longest way that the lens goes in one frame, apart from the hunter's own.</summary>
+    static float LargestStep(int frames, Action? eachFrame = null)
+    {
+        float largest = 0;
+        for (int frame = 0; frame < frames; frame++)
+        {
+            var before = Lens - Maths.Flat(User.Pos);
+            eachFrame?.Invoke();
+            Step();
+            largest = Math.Max(largest, Vector3.Distance(before, Lens - Maths.Flat(User.Pos)));
+        }
+
+        return largest;
+    }
+
+    [Fact]
+    public void The_hunter_stands_at_the_left_third_and_leaves_the_middle_free()
+    {
+        Trail.SetViewMelee(false);
+        StepSeconds(2);
+        var camera = Trail.Node.Get<Camera>()!;
+
+        Assert.InRange(camera.ToView(User.Pos + Vector3.UnitY).X, 0.3f, 0.38f);
+        Assert.InRange(camera.ToView(User.Pos).Y, 0, 0.2f);
+        Assert.InRange(camera.ToView(User.Pos + new Vector3(1.1f, 1.5f, 12)).Y, 0.45f, 0.55f);
+    }
+
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(28)]
+    [InlineData(60)]
+    public void A_full_turn_in_a_corner_never_takes_the_lens_into_a_wall_or_the_ground(float pitch)
+    {
+        SceneNode[] walls =
+        [
+            Box(PhysicLayer.LayerScene, Birth + new Vector3(1, 10, 0), new(1, 20, 40)),
+            Box(PhysicLayer.LayerScene, Birth + new Vector3(0, 10, -1), new(40, 20, 1)),
+        ];
+        Trail.SetPitch(pitch);
+        Step();
+
+        for (int degree = 0; degree < 360; degree++)
+        {
+            Trail.Yaw(1);
+            Step();
+            Assert.All(walls, wall => Assert.True(DistanceTo(wall) > LensRadius, $"{Lens} at {degree} degrees"));
+            Assert.True(Lens.Y > LensRadius, $"{Lens} at {degree} degrees");
+        }
+    }
+
+    [Fact]
+    public void A_wall_behind_pulls_the_lens_in_without_moving_the_aim_and_lets_it_glide_back()
+    {
+        Trail.SetViewMelee(true);
+        StepSeconds(3);
+        var (open, aim) = (Lens, Trail.Node.Forward);
+
+        var wall = Box(PhysicLayer.LayerScene, Birth + new Vector3(0, 5, -2.5f), new(40, 10, 1));
+        Step();
+        Assert.Equal(iCamera.Clearance, DistanceTo(wall), 0.02f);
+        AssertNear(aim, Trail.Node.Forward);
+
+        wall.Destroy();
+        Assert.InRange(LargestStep(60), 0.01f, 0.1f);
+        AssertNear(open, Lens, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_trunk_that_passes_behind_a_running_hunter_is_met_gliding(float side)
+    {
+        Trail.SetViewMelee(false);
+        StepSeconds(2);
+        var trunk = Box(PhysicLayer.LayerScene, Birth + new Vector3(5 * side, 5, -2.5f), new(1, 10, 1));
+        Input.Feed.Set(side > 0 ? Key.D : Key.A, true);
+
+        float step = LargestStep(100, () => Assert.True(DistanceTo(trunk) > LensRadius, $"{Lens}"));
+
+        Assert.InRange(step, 0.01f, 0.35f);
+    }
+
+    [Fact]
+    public void A_step_in_the_ground_is_followed_softly()
+    {
+        StepSeconds(4);
+        User.Pos += Vector3.UnitY * 0.4f;
+
+        Assert.InRange(LargestStep(30), 0.01f, 0.15f);
+    }
+
+    [Fact]
+    public void The_death_camera_and_the_way_back_from_it_neither_jump_nor_enter_a_wall()
+    {
+        var wall = Box(PhysicLayer.LayerScene, Birth + new Vector3(-1.5f, 10, 0), new(1, 20, 40));
+        Kill(User);
+        Assert.InRange(LargestStep(300, () => Assert.True(DistanceTo(wall) > LensRadius, $"{Lens}")), 0.01f, 0.5f);
+
+        Scene.FinishRevive(true);
+
+        Assert.InRange(LargestStep(60), 0.01f, 0.5f);
+        Assert.InRange(Lens.Y, 2, 2.6f);
+    }
+
+    [Fact]
+    public void The_focus_camera_ends_above_the_ground_looking_at_its_target()
+    {
+        var target = new SceneNode("head") { Position = new(0, 1, 20) };
+        Trail.Active = false;
+
+        Trail.Node.Get<iCameraFocus>()!.Go(target, 8, 0);
+        Step(3);
+
+        Assert.Equal((8, 1), (MathF.Round(Vector3.Distance(Lens, target.Position)), MathF.Round(Lens.Y, 2)));
+        AssertNear(Maths.Normal(target.Position - Lens), Trail.Node.Forward, 0.01f);
+    }
+
+    [Fact]
+    public void A_shake_ends_with_its_time_and_leaves_no_offset()
+    {
+        Scene.ShakeCamera(0.2f, 0.1f);
+        Step();
+        Assert.Equal(0.1f, Vector3.Distance(Lens, Trail.GetCameraController().Position), 0.001f);
+
+        StepSeconds(0.25f);
+
+        Assert.Equal(Trail.GetCameraController().Position, Lens);
+    }
+}

@@ -1,0 +1,235 @@
+using Zelko.kwTaskSystem;
+
+namespace Zelko.Tests.Flow;
+
+public class BattleFlowTests : FlowTest
+{
+    const string Butcher = "type='5'";
+    const string TwoEggs = "type='1' IDList='9201' NUMList='2' EggLife='50'";
+
+    static List<iItem> Items => [.. Scene.GetSceneItemList().Select(node => node.Get<iItem>()).OfType<iItem>()];
+
+    static void DieAndWaitForTheOffer()
+    {
+        Kill(User);
+        Assert.True(StepUntil(() => Scene.isWaitingRevive, 2.1f));
+    }
+
+    static void CarryAnEggHome()
+    {
+        Items[0].ToughItem(User);
+        User.Pos = Home;
+        Step(2);
+        User.Pos = Birth;
+    }
+
+    [Fact]
+    public void A_victory_is_on_disk_before_any_result_panel_is_left()
+    {
+        Play(Butcher, Wave(1));
+        StepSeconds(1);
+        State.AddGold(5);
+        State.AddCrystal(2);
+
+        KillAll();
+        AssertReaches(kGameStatus.GameOver_Camera, 2.2f);
+        Restart();
+
+        Assert.Equal((75, 2, 30), (Save.Gold, Save.Crystal, Save.GetCharacter(1)!.nExp));
+        Assert.True(Save.IsLevelPassed(Level));
+    }
+
+    [Fact]
+    public void A_won_hunt_shows_the_boss_in_slow_motion_and_leaves_time_to_gather()
+    {
+        Play($"type='2' IDList='{Boss}' NUMList='1'", Wave(1, monsters: $"{Boss}"));
+        StepSeconds(1);
+
+        KillAll();
+        Step();
+        Assert.Equal((kGameStatus.GameOver_Process, 0.4f), (Scene.GameStatus, Clock.Scale));
+
+        AssertReaches(kGameStatus.GameOver_ShowTime, 6);
+        Assert.Equal((1, true), (Clock.Scale, Scene.GetCamera().Active));
+        AssertReaches(kGameStatus.GameOver, 15.1f);
+        Assert.Equal(kGameOverUIStatus.Win, Scene.GameOverUIStatus);
+    }
+
+    [Fact]
+    public void An_unanswered_revive_offer_loses_the_battle_for_free_and_cannot_be_resumed_away()
+    {
+        Save.AddCrystal(10);
+        Play();
+        DieAndWaitForTheOffer();
+
+        Scene.SetGamePause(true);
+        Scene.SetGamePause(false);
+        Assert.Equal((kGameStatus.Gameing, true), (Scene.GameStatus, Scene.isPause));
+
+        AssertReaches(kGameStatus.GameOver, 16);
+        Assert.Equal((kGameOverUIStatus.Fail, 10, 0), (Scene.GameOverUIStatus, Save.Crystal, Save.Gold));
+    }
+
+    [Fact]
+    public void A_paid_revive_costs_once_and_the_fight_goes_on()
+    {
+        Save.AddCrystal(25);
+        Play();
+        DieAndWaitForTheOffer();
+
+        Scene.FinishRevive(true);
+        Scene.FinishRevive(true);
+        Scene.ReviveGame();
+        StepSeconds(8);
+
+        Assert.Equal((15, HunterLife, kGameStatus.Gameing, false), (Save.Crystal, User.CurHP, Scene.GameStatus, Scene.isPause));
+        Assert.True(Scene.GetCamera().Active);
+    }
+
+    [Fact]
+    public void The_last_kill_counts_when_it_lands_while_the_user_lies_dead()
+    {
+        Play(Butcher, Wave(1));
+        StepSeconds(1);
+        Kill(User);
+        Step(5);
+        KillAll();
+        StepUntil(() => Scene.isWaitingRevive, 2.1f);
+
+        Scene.FinishRevive(true);
+        Scene.ReviveGame();
+
+        AssertReaches(kGameStatus.GameOver_Process, 1);
+        Assert.True(Scene.isMissionSuccess);
+    }
+
+    [Fact]
+    public void Minimising_pauses_the_clock_and_the_waves()
+    {
+        Play(waves: Wave(1, "delay='1'"));
+        Loop.SetPaused(true);
+        Loop.SetPaused(false);
+        StepSeconds(2);
+        Assert.Equal((kGameStatus.Pause, 0), (Scene.GameStatus, Living.Count));
+
+        Scene.SetGamePause(false);
+        StepSeconds(2);
+
+        Assert.Equal((kGameStatus.Gameing, 4), (Scene.GameStatus, Living.Count));
+    }
+
+    [Fact]
+    public void A_new_player_is_held_at_the_tutorial_panel_once()
+    {
+        Save.isTutorial = false;
+        Build();
+        StepSeconds(3);
+        Assert.Equal((kGameStatus.GameTutorial, true), (Scene.GameStatus, Scene.isPause));
+
+        Scene.FinishTutorial();
+
+        AssertReaches(kGameStatus.Gameing, 1.1f);
+        Assert.True(Save.isTutorial);
+    }
+
+    [Fact]
+    public void Eggs_are_carried_home_one_at_a_time()
+    {
+        Play(TwoEggs);
+        var eggs = Items;
+        eggs[0].ToughItem(User);
+        eggs[1].ToughItem(User);
+        Assert.Equal([true, false], eggs.Select(egg => egg.Node.Root == User.Node));
+
+        User.Pos = Home;
+        StepSeconds(1);
+        Assert.Equal((1, kGameStatus.Gameing), (Scene.GetStealItem(Egg), Scene.GameStatus));
+
+        CarryAnEggHome();
+        Assert.True(Scene.isMissionSuccess);
+    }
+
+    [Fact]
+    public void A_restart_lays_a_collection_out_anew_with_its_limits_and_egg_events()
+    {
+        Play(TwoEggs, Wave(1, $"trigger='3' triggervalue='{Egg},1'", $"{Raptor},{Raptor}"),
+            inLevel: "<MonsterNumLimit><limit type='1' maxnumber='1'/></MonsterNumLimit>");
+        CarryAnEggHome();
+        Items[0].ToughItem(User);
+        State.AddGold(9);
+
+        Scene.RestartGame();
+        StepSeconds(2);
+        Assert.Equal((false, 2, 0, 0), (User.IsTakenItem(), Items.Count, Living.Count, State.m_nGainGoldInGame));
+
+        CarryAnEggHome();
+        StepSeconds(1);
+        Assert.Equal(4, Living.Count);
+    }
+
+    [Fact]
+    public void A_restart_during_the_revive_offer_leaves_one_whole_fence_and_a_living_hunter()
+    {
+        Play("type='3' WaveCount='1' ZhaLanLife='50'");
+        var oldFence = Scene.CurBuilding!;
+        oldFence.AddHP(-50);
+        DieAndWaitForTheOffer();
+
+        Scene.RestartGame();
+        StepSeconds(10);
+
+        Assert.Equal((false, false), (oldFence.Alive, Scene.CurBuilding!.IsBroken));
+        Assert.Equal((kGameStatus.Gameing, false, false), (Scene.GameStatus, User.isDead, Scene.isPause));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_living_monster_in_the_end_zone_loses_a_defence(bool dead)
+    {
+        Play("type='3' WaveCount='1' ZhaLanLife='50'");
+        Spawn(Home).isDead = dead;
+        Step(2);
+
+        Assert.Equal(!dead, Scene.m_TaskManager.GetTask() is CTaskDefence { isFailed: true });
+    }
+
+    [Fact]
+    public void A_level_without_its_task_is_left_unrewarded()
+    {
+        ExpectError("cannot be played");
+        Data.m_TaskCenter.LoadData("<t/>");
+        Data.m_GameLevelCenter.LoadData($"<t><gamelevel id='{Level}' task='404' gold='70'/></t>");
+        State.GameLevel = Level;
+
+        App.CreateScene();
+
+        Assert.Equal((kGameStatus.GameLeave, 0, false), (Scene.GameStatus, Save.Gold, Save.IsLevelPassed(Level)));
+    }
+
+    [Fact]
+    public void A_switch_to_a_level_without_a_row_leaves_the_running_battle_whole()
+    {
+        Play();
+        State.GameLevel = 404;
+
+        App.EnterScene(kGameSceneEnum.Game);
+        Step();
+
+        Assert.Equal((kGameStatus.Gameing, ""), (Scene.GameStatus, State.m_sLoadScene));
+    }
+
+    [Fact]
+    public void Leaving_tears_the_battle_down_and_asks_for_the_village()
+    {
+        Play(waves: Wave(1));
+        StepSeconds(1);
+        var (user, mob) = (User, Living[0]);
+
+        Scene.LeaveGame(0.5f, kGameSceneEnum.None);
+        Scene.FrameStep(0.5f);
+
+        Assert.Equal((null, kGameSceneEnum.Home, "Scene_MainMenu"), (App.m_GameScene, State.CurScene, State.m_sLoadScene));
+        Assert.Equal((false, false, false), (user.Alive, mob.Alive, AndroidReturnPlugin.instance.m_bIngame));
+    }
+}

@@ -1,0 +1,123 @@
+namespace Zelko.Tests.Flow;
+
+public class CutSceneTests : FlowTest
+{
+    const string Opening = "cutscene='Flight' cutscenecontent='Walker'";
+
+    static readonly Vector3 Focus = new(0, 0, 40);
+
+    public CutSceneTests()
+    {
+        AddTemplate("Artist/CutScene/Flight", root => root.Add<RoamOrder>().roamlist = [Move(root, 10, delay: 0), Move(root, 20, delay: 1)]);
+        AddTemplate("Artist/CutScene/Empty", root => root.Add<RoamOrder>());
+        AddTemplate("Artist/CutScene/CGContent/Walker", root =>
+        {
+            var walker = new SceneNode("walker", root);
+            walker.Add(new iMSModelShow { filename = "walk", isEditor = true, m_MSModel = walker.Add<iMSModel>() });
+        });
+        Resources.Add("_Config/MSModelShow/walk", """
+            <Root>
+              <MSNode Begin="1" End="2" Type="2" dst="4,0,6"/>
+              <MSNode Begin="0" End="1" Type="2" dst="4,0,0"/>
+              <MSNode Begin="0" End="0" Type="1" dst="9,9,9"/>
+              <MSNode Begin="0" Type="7"/>
+            </Root>
+            """);
+    }
+
+    static SceneNode Lens => Scene.GetCamera().Node;
+
+    static RoamOrder.RoamInfo Move(SceneNode root, float height, float delay)
+    {
+        var node = new SceneNode("move", root);
+        var path = node.Add(new Tracks.Path { nodes = [new(0, height, 0), new(10, height, 0)] });
+        var focus = new SceneNode("focus", root) { Position = Focus };
+        return new() { cameraRoam = node.Add(new CameraRoam { cameraPath = path, cameraTime = 1, m_focus = focus }), delaytime = delay, lasttime = 1 };
+    }
+
+    [Fact]
+    public void The_opening_plays_its_moves_in_turn_and_then_starts_the_battle()
+    {
+        Build(level: Opening);
+        StepSeconds(0.5f);
+        Assert.Equal((kGameStatus.CutScene, null), (Scene.GameStatus, Scene.GetUser()));
+        AssertNear(new(5, 10, 0), Lens.Position, 0.2f);
+        AssertNear(Maths.Normal(Focus - Lens.Position), Lens.Forward);
+
+        StepSeconds(2);
+        AssertNear(new(5, 20, 0), Lens.Position, 0.5f);
+        AssertNear(new(4, 0, 6), Scenes.Find("walker")!.Position);
+
+        AssertReaches(kGameStatus.GameBegin, 0.7f);
+        Assert.InRange(Vector3.Distance(Lens.Position, User.Pos), 3, 6);
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.5f)]
+    [InlineData(2.5f)]
+    public void The_back_key_skips_at_any_moment_and_the_battle_starts_once(float seconds)
+    {
+        Build(waves: Wave(1), level: Opening);
+        StepSeconds(seconds);
+
+        AndroidReturnPlugin.instance.ClickAndroidReturn();
+        CCameraRoam.GetInstance().Stop();
+        StepSeconds(4);
+
+        Assert.Equal((kGameStatus.Gameing, 4), (Scene.GameStatus, Living.Count));
+        Assert.InRange(Vector3.Distance(Lens.Position, User.Pos), 3, 6);
+        Assert.Empty(AndroidReturnPlugin.instance.m_ltFuncCur);
+    }
+
+    [Theory]
+    [InlineData("Empty")]
+    [InlineData("Missing")]
+    public void An_opening_with_nothing_to_show_is_passed_over(string name)
+    {
+        Build(level: $"cutscene='{name}'");
+
+        Assert.Equal(kGameStatus.GameBegin, Scene.GameStatus);
+    }
+
+    [Fact]
+    public void A_passed_level_has_no_opening()
+    {
+        Save.SetPassedLevel(Level);
+        Build(level: Opening);
+
+        Assert.Equal((kGameStatus.GameBegin, null), (Scene.GameStatus, Scenes.Find("walker")));
+    }
+
+    [Fact]
+    public void A_waves_actors_wait_for_their_wave_while_the_monsters_wait_for_them()
+    {
+        Play(waves: Wave(1, $"trigger='0' triggervalue='3' {Opening}"));
+        var bystander = Spawn(Vector3.Zero);
+        StepSeconds(2);
+        Assert.Null(Scenes.Find("walker"));
+
+        AssertReaches(kGameStatus.CutScene, 1.1f);
+        StepSeconds(0.5f);
+        AssertNear(new(2, 0, 0), Scenes.Find("walker")!.Position, 0.2f);
+        Assert.False(bystander.m_bActive);
+
+        AssertReaches(kGameStatus.Gameing, 4);
+        Assert.True(bystander.m_bActive && Scene.GetCamera().Active);
+    }
+
+    [Fact]
+    public void A_script_is_read_back_as_it_was_saved()
+    {
+        Folders.Resources = Path.Combine(SaveFolder, "Resources");
+        var show = new SceneNode("show").Add<iMSModelShow>();
+        show.Load("walk");
+        show.Add(new MSDataUnit.CMSDataAnim { m_sAnim = "roar", m_fTimeEnd = 1, m_fAnimSpeed = 0.5f, m_WrapMode = WrapMode.Loop });
+        var written = show.m_ltMSData.ConvertAll(entry => entry.ToXml().ToString());
+
+        Assert.True(show.Save("copy") && show.Load("copy"));
+
+        Assert.Equal(written, show.m_ltMSData.Select(entry => entry.ToXml().ToString()));
+        Assert.Equal(["Tele", "Move", "Anim", "Move"], show.m_ltMSData.Select(entry => entry.m_Type.ToString()));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Zelko.Tests.Flow;
+
+public class MigrationTests : FlowTest
+{
+    const string Current = iMacroDefine.sGameVersion;
+
+    public MigrationTests()
+    {
+        Data.m_GameLevelCenter.LoadData("<t><gamelevelgroup id='1' levellist='11,12,13,14,15'/></t>");
+        Save.EnterAppCount = 7;
+        Save.SceneProccess = 4;
+    }
+
+    static List<CVersionIDChange> ItemChanges => iServerVerify.GetInstance().GetServerConfigInfo().m_ltItemIDChange;
+
+    [Theory]
+    [InlineData("1.4", 15, 13, 60)]
+    [InlineData("2.0", 999, 13, 60)]
+    [InlineData("2.0", 15, 15, 100)]
+    [InlineData("3.0", 15, 15, 4)]
+    public void Old_level_numbers_are_rebuilt_from_the_progress(string version, int latest, int newLatest, float progress)
+    {
+        Save.GameVersion = version;
+        Save.LatestLevel = latest;
+
+        Assert.True(App.UpgradeVersion(Current));
+        Restart();
+
+        Assert.Equal((Current, 0, newLatest, progress), (Save.GameVersion, Save.EnterAppCount, Save.LatestLevel, Save.SceneProccess));
+        Assert.Equal(Enumerable.Range(11, newLatest - 11), Save.GetLevelSaveInfoData().Select(level => level.nID));
+    }
+
+    [Theory]
+    [InlineData(iDataCenter.NotBought, 3)]
+    [InlineData(4, 4)]
+    public void A_stone_becomes_its_avatar_item_but_never_lowers_it(int held, int expected)
+    {
+        Save.GameVersion = "3.0";
+        Save.SetEquipStone(10005, 3);
+        Save.SetAvatar(706, held);
+
+        App.UpgradeVersion(Current);
+
+        Assert.Equal(expected, Save.GetAvatarData()[706]);
+    }
+
+    [Theory]
+    [InlineData("1.4")]
+    [InlineData("3.0")]
+    public void Renamed_materials_are_moved_and_a_change_to_the_same_id_loses_nothing(string version)
+    {
+        Save.GameVersion = version;
+        Save.SetMaterialNum(Herb, 1);
+        Save.SetMaterialNum(5, 2);
+        Save.SetMaterialNum(6, 4);
+        ItemChanges.AddRange([new(5, Herb), new(6, 6)]);
+
+        App.UpgradeVersion(Current);
+
+        Assert.Equal((3, -1, 4), (Save.GetMaterialNum(Herb), Save.GetMaterialNum(5), Save.GetMaterialNum(6)));
+    }
+
+    [Theory]
+    [InlineData(Current, true)]
+    [InlineData("", false)]
+    public void The_same_version_and_a_migration_that_fails_leave_the_save_as_it_was(string version, bool result)
+    {
+        Assert.Equal(result, App.UpgradeVersion(version));
+        Assert.Equal((Current, 7), (Save.GameVersion, Save.EnterAppCount));
+    }
+}

@@ -1,0 +1,81 @@
+namespace Zelko.Tests.Flow;
+
+public class PickUpTests : FlowTest
+{
+    static readonly Vector3 FarAway = new(0, 1, 10);
+
+    static iItem LastDrop => Scene.GetSceneItemList()[^1].Get<iItem>()!;
+
+    [Fact]
+    public void A_coin_that_is_tossed_onto_higher_ground_settles_there_and_flies_to_a_user_who_comes_near()
+    {
+        Play();
+        Box(PhysicLayer.LayerSceneFloor, new(22, 0.5f, 10), new(40, 1, 40));
+        Scene.AddGold(50, FarAway, new Vector3(0.5f, 1, 0) * 400, 1);
+        var coin = LastDrop.Node;
+        StepSeconds(5);
+        Assert.Null(coin.Get<Body>());
+        Assert.InRange(coin.Position.Y, 1, 1.6f);
+
+        User.Pos = coin.Position + new Vector3(2.5f, 0, 0);
+        StepSeconds(0.5f);
+
+        Assert.Equal((50, false), (State.m_nGainGoldInGame, coin.Alive));
+    }
+
+    [Fact]
+    public void In_the_sky_gold_comes_by_itself_and_crystals_wait()
+    {
+        Play(level: "isskyscene='true'");
+        Scene.AddGold(5, FarAway, Vector3.UnitY, 1);
+        Scene.AddCrystal(3, FarAway, Vector3.UnitY, 1);
+        StepSeconds(3);
+
+        Assert.Equal((5, 0), (State.m_nGainGoldInGame, State.m_nGainCrystalInGame));
+    }
+
+    [Fact]
+    public void A_drop_over_no_ground_is_not_lost()
+    {
+        Play();
+        Scene.AddCrystal(3, new(105, 1, 0), Vector3.UnitY, 1);
+        StepSeconds(6);
+
+        Assert.Equal(3, State.m_nGainCrystalInGame);
+    }
+
+    [Fact]
+    public void An_item_touched_twice_in_a_frame_applies_once()
+    {
+        Play();
+        Scene.AddItem(Herb, FarAway, Vector3.UnitZ, -1, 1);
+
+        Assert.Equal((true, false), (LastDrop.ToughItem(User), LastDrop.ToughItem(User)));
+        Assert.Equal((Herb, 2), (State.GetGainMaterial(0)!.nItemID, State.GetGainMaterial(0)!.nItemCount));
+    }
+
+    [Fact]
+    public void An_egg_that_the_user_walks_into_while_it_hops_stays_on_their_back()
+    {
+        Play();
+        Scene.AddItem(Egg, Birth + new Vector3(0, 0.5f, 3), Vector3.UnitZ, -1, 1);
+        var egg = LastDrop.Node;
+        StepSeconds(2);
+
+        Input.Feed.Set(Key.W, true);
+        Assert.True(StepUntil(User.IsTakenItem, 2));
+        var place = egg.LocalPosition;
+        StepSeconds(0.3f);
+
+        AssertNear(place, egg.LocalPosition);
+    }
+
+    [Fact]
+    public void Materials_add_up_by_kind_and_a_ninth_kind_finds_no_slot()
+    {
+        foreach (int id in Enumerable.Range(1, 9).Append(3))
+            State.AddMaterial(id, 2, isInGame: true);
+
+        Assert.Equal([2, 2, 4, 2, 2, 2, 2, 2, 0, 0], State.m_arrGainMaterialInGame.Select(slot => slot.nItemCount));
+    }
+}
