@@ -31,6 +31,9 @@ public class ApplicationTests : FlowTest
         Data.m_GameLevelCenter.LoadData($"<t><gamelevel id='{Level}' name='Yard'/></t>");
     }
 
+    // Switched off, so that it downloads nothing by itself.
+    static iGameCGAdvert Boot() => new SceneNode("boot").Add(new iGameCGAdvert { Enabled = false });
+
     [Fact]
     public void Closing_the_window_saves()
     {
@@ -119,18 +122,19 @@ public class ApplicationTests : FlowTest
         File.WriteAllText(source, $"<root>{adverts}</root>");
         string served = iGameCGAdvert.TransformXML2TXT(source, source + ".txt", BuildSettings.AdvertKey);
 
-        new SceneNode("boot").Add<iGameCGAdvert>().OnSuccess(served);
+        Boot().OnSuccess(served);
 
         Assert.Equal((video, link), (State.m_ServerAdvertInfo!.sVideo, State.m_ServerAdvertInfo.sVideoUrl));
     }
 
     [Fact]
-    public void A_damaged_advert_file_is_logged_and_shows_nothing()
+    public void A_damaged_advert_file_is_logged_and_still_leads_to_the_title()
     {
         ExpectError("OnSuccess Error");
 
-        new SceneNode("boot").Add<iGameCGAdvert>().OnSuccess("<html>not found</html>");
+        Boot().OnSuccess("<html>not found</html>");
+        Step();
 
-        Assert.Null(State.m_ServerAdvertInfo);
+        Assert.Equal((null, iGameCGScene.TitleScene), (State.m_ServerAdvertInfo, Scenes.Current));
     }
 }

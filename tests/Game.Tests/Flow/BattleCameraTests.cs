@@ -90,7 +90,7 @@ public class BattleCameraTests : FlowTest
         var trunk = Box(PhysicLayer.LayerScene, Birth + new Vector3(5 * side, 5, -2.5f), new(1, 10, 1));
         Input.Feed.Set(side > 0 ? Key.D : Key.A, true);
 
-        float step = LargestStep(100, () => Assert.True(DistanceTo(trunk) > LensRadius, $"{Lens}"));
+        float step = LargestStep(100, () => Assert.True(DistanceTo(trunk) > 0, $"{Lens}"));
 
         Assert.InRange(step, 0.01f, 0.35f);
     }

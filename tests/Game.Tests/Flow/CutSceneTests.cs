@@ -8,7 +8,8 @@ public class CutSceneTests : FlowTest
 
     public CutSceneTests()
     {
-        AddTemplate("Artist/CutScene/Flight", root => root.Add<RoamOrder>().roamlist = [Move(root, 10, delay: 0), Move(root, 20, delay: 1)]);
+        AddTemplate("Artist/CutScene/Flight", root =>
+            root.Add<RoamOrder>().roamlist = [Move(root, 10, delay: 0), Move(root, 20, delay: 1)]);
         AddTemplate("Artist/CutScene/Empty", root => root.Add<RoamOrder>());
         AddTemplate("Artist/CutScene/CGContent/Walker", root =>
         {
@@ -32,7 +33,8 @@ public class CutSceneTests : FlowTest
         var node = new SceneNode("move", root);
         var path = node.Add(new Tracks.Path { nodes = [new(0, height, 0), new(10, height, 0)] });
         var focus = new SceneNode("focus", root) { Position = Focus };
-        return new() { cameraRoam = node.Add(new CameraRoam { cameraPath = path, cameraTime = 1, m_focus = focus }), delaytime = delay, lasttime = 1 };
+        var move = node.Add(new CameraRoam { cameraPath = path, cameraTime = 1, m_focus = focus });
+        return new() { cameraRoam = move, delaytime = delay, lasttime = 1 };
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public abstract class FlowTest : EngineTest
 
     protected FlowTest()
     {
+        Scenes.Add("SceneLoad", () => { });
+        Scenes.Add(iGameCGScene.TitleScene, () => { });
         AddTemplates();
         AddPointSets();
         AddTables();
@@ -137,10 +139,12 @@ public abstract class FlowTest : EngineTest
         Data.m_CharacterCenter.LoadData($"""
             <t><character id="1" lvl="1" name="Ayla" life="{HunterLife}" exp="100"/><character id="1" lvl="2" life="300" exp="200"/></t>
             """);
-        Data.m_AICenter.LoadData("""<t><aiinfo><ai id="2" behavior="2"/></aiinfo><aimanagerinfo><aimanager id="2" ai="2"/></aimanagerinfo></t>""");
+        Data.m_AICenter.LoadData("""
+            <t><aiinfo><ai id="2" behavior="2"/></aiinfo><aimanagerinfo><aimanager id="2" ai="2"/></aimanagerinfo></t>
+            """);
         Data.m_MobCenter.LoadData($"""
             <t>
-              <mob id="{Raptor}" lvl="1" rare="1" type="3" model="{PrefabPath.model_velociraptor1}" life="{RaptorLife}" exp="7" goldrate="-1"/>
+              <mob id="{Raptor}" lvl="1" rare="1" type="3" model="{PrefabPath.model_velociraptor1}" life="{RaptorLife}" exp="7"/>
               <mob id="{Flier}" lvl="1" rare="1" type="1" model="{PrefabPath.model_velociraptor1}" life="{RaptorLife}" aimanager="2"/>
               <mob id="{Boss}" lvl="1" rare="2" type="3" model="{PrefabPath.model_velociraptor4}" life="{RaptorLife}"/>
             </t>

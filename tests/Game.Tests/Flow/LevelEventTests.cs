@@ -26,7 +26,8 @@ public class LevelEventTests
         new() { m_Compare = condition, m_TriggerFunc = _ => ++fired > 0 && finishes };
 
     [Fact]
-    public void Conditions_match_what_they_wait_for() => Assert.All(Cases, row => Assert.Equal(row.Matches, row.Waiting.IsMatch(row.Raised)));
+    public void Conditions_match_what_they_wait_for() =>
+        Assert.All(Cases, row => Assert.Equal(row.Matches, row.Waiting.IsMatch(row.Raised)));
 
     [Theory]
     [InlineData(true, 1)]

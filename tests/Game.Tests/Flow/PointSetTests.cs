@@ -40,7 +40,8 @@ public class PointSetTests : EngineTest
     {
         var set = Read("<Point id='1' pos='10,0,10' size='4,2,6'/>");
 
-        Assert.Equal((true, false, false), (set.IsInside2D(new(12, 7, 7)), set.IsInside3D(new(12, 7, 7)), set.IsInside2D(new(12.1f, 0, 10))));
+        Assert.Equal((true, false), (set.IsInside2D(new(12, 7, 7)), set.IsInside3D(new(12, 7, 7))));
+        Assert.False(set.IsInside2D(new(12.1f, 0, 10)));
         Assert.All(Enumerable.Range(0, 50), _ => Assert.True(set.IsInside3D(1, set.GetRandom()!.GetRandom())));
         Assert.Equal(new(12, 1, 13), set.Get(1)!.GetCenter());
     }
@@ -50,7 +51,8 @@ public class PointSetTests : EngineTest
     {
         ExpectError("point set 4");
 
-        var set = Read("<Point id='1' pos='1,x,3'/><Point id='2' pos='9,9,9'/><Point id='2' pos='1,2' size='2,2,2,2'/><Point pos='1,1,1'/>");
+        var set = Read("<Point id='1' pos='1,x,3'/><Point id='2' pos='9,9,9'/>"
+            + "<Point id='2' pos='1,2' size='2,2,2,2'/><Point pos='1,1,1'/>");
 
         var (id, point) = Assert.Single(set.GetData());
         Assert.Equal((2, Vector3.Zero, new Vector3(2)), (id, point.v3Pos, point.v3Size));

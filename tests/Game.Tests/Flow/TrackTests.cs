@@ -40,7 +40,8 @@ public class TrackTests : EngineTest
     public void A_closed_path_keeps_its_direction_through_the_seam()
     {
         var controls = PathMaker.BuildControlPoints([.. Corner, Corner[0]]);
-        Vector3 Heading(float t) => Maths.Normal(InterpAlgorithm.Interp_Cubic(controls, t + 0.001f) - InterpAlgorithm.Interp_Cubic(controls, t));
+        Vector3 Heading(float t) =>
+            Maths.Normal(InterpAlgorithm.Interp_Cubic(controls, t + 0.001f) - InterpAlgorithm.Interp_Cubic(controls, t));
 
         AssertNear(Heading(0), Heading(0.999f), 0.05f);
     }

@@ -17,7 +17,8 @@ public class WaveTests : FlowTest
         }
 
         Assert.Equal([0, 3, 6, 9, 9], counts);
-        Assert.Equal(Enumerable.Range(0, 9).Select(n => (n, n % 2 == 0 ? Raptor : Flier)), Living.Select(mob => (mob.GenerateSequence, mob.ID)));
+        Assert.Equal(Enumerable.Range(0, 9).Select(n => (n, n % 2 == 0 ? Raptor : Flier)),
+            Living.Select(mob => (mob.GenerateSequence, mob.ID)));
         Assert.True(Scene.m_MGManager.IsWaveCompleted());
     }
 

@@ -92,10 +92,10 @@ public partial class iGameApp
         PrefabManager.DestroyAll();
     }
 
-    /// <summary>Makes the weapon object for a slot of the next battle; a weapon that the player has not bought leaves it as it is.</summary>
+    /// <summary>Makes the weapon object for a slot of the next battle, if the player has bought that weapon.</summary>
     public void CarryWeapon(int nIndex, int nWeaponID)
     {
-        if (LevelOf(Save.GetWeaponLevel, nWeaponID) is not (not iDataCenter.NotBought and int level))
+        if (LevelOf(Save.GetWeaponLevel, nWeaponID) is not { } level || level == iDataCenter.NotBought)
             return;
 
         if (m_GameData.GetWeaponInfo(nWeaponID, level) is not { } row || CWeaponBase.Create(row.nAttackMode) is not { } weapon)

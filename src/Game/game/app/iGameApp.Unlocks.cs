@@ -16,7 +16,7 @@ public partial class iGameApp
         return lookup(id, ref value) ? value : null;
     }
 
-    /// <summary>Unlocks all whose conditions are met, if anything has happened since the last check; the first check prompts for nothing.</summary>
+    /// <summary>Unlocks what has been earned, when a check is due; the first check prompts for nothing.</summary>
     public void CheckUnLock(bool bFirst)
     {
         if (!m_GameState.isCheckUnLock)
@@ -76,7 +76,9 @@ public partial class iGameApp
     IEnumerable<CCharSaveInfo> SavedFixedCharacters() => s_arrFixedCharacter.Select(Save.GetCharacter).OfType<CCharSaveInfo>();
 
     IEnumerable<CSkillInfo> PassiveSkillsOf(CCharSaveInfo character) =>
-        (m_GameData.GetCharacterInfo(character.nID)?.ltCharacterPassiveSkill ?? []).Select(id => m_GameData.GetSkillInfo(id)).OfType<CSkillInfo>();
+        (m_GameData.GetCharacterInfo(character.nID)?.ltCharacterPassiveSkill ?? [])
+            .Select(id => m_GameData.GetSkillInfo(id))
+            .OfType<CSkillInfo>();
 
     IEnumerable<int> DueWeapons() =>
         from row in m_GameData.m_WeaponCenter.GetData().Values

@@ -2,7 +2,7 @@ using Zelko.kwAchievementSystem;
 
 namespace Zelko;
 
-/// <summary>The root of the running game: it starts everything in order and owns the tables, the save, the game state and the battle.</summary>
+/// <summary>The root of the running game: it starts all in order and owns tables, save, game state and battle.</summary>
 public partial class iGameApp
 {
     static readonly (int Days, string Text)[] s_arrReminder =

@@ -96,7 +96,13 @@ public partial class iGameSceneBase
             return false;
 
         m_bCG = true;
-        return PlayCG(new() { sCG = level.sCutScene, sCGContent = level.sCutSceneContent, sCGAmbience = level.sCutSceneAmbience }, StartCG, FinishCG);
+        var info = new CCameraRoam.CCGInfo
+        {
+            sCG = level.sCutScene,
+            sCGContent = level.sCutSceneContent,
+            sCGAmbience = level.sCutSceneAmbience,
+        };
+        return PlayCG(info, StartCG, FinishCG);
     }
 
     /// <summary>Plays the cut-scene of a wave that starts, once a run; a wave without one only changes the music.</summary>

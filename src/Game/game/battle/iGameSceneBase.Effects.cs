@@ -63,7 +63,8 @@ public partial class iGameSceneBase
         return node;
     }
 
-    static SceneNode? Place(int template, Vector3 position, Vector3 facing) => PrefabManager.Get(template)?.Copy(position, Maths.Look(facing));
+    static SceneNode? Place(int template, Vector3 position, Vector3 facing) =>
+        PrefabManager.Get(template)?.Copy(position, Maths.Look(facing));
 
     // An endless level would otherwise list every coin that it ever dropped.
     static void Keep(List<SceneNode> list, SceneNode node)

@@ -54,7 +54,7 @@ public partial class iGameSceneBase
             ObserveLivingTeamMate();
     }
 
-    /// <summary>Opens the revive offer: alone for some seconds with the battle frozen, in co-op for as long as the others fight on.</summary>
+    /// <summary>Opens the revive offer: alone for some seconds with the battle frozen, in co-op without an end.</summary>
     public void StartRevive(float fTime)
     {
         Log.Info($"StartRevive {fTime}");

@@ -43,7 +43,8 @@ public class iCamera : Component
         (m_fPitchMin, m_fPitchMax, m_fYawMin, m_fYawMax) = (pitchmin, pitchmax, yawmin, yawmax);
 
     /// <summary>The ray through a pixel; it is the same at every depth.</summary>
-    public Ray ScreenPointToRay(Vector2 v2Point, float dis = 0) => Node.Get<Camera>()?.ScreenRay(v2Point) ?? new(Node.Position, Node.Forward);
+    public Ray ScreenPointToRay(Vector2 v2Point, float dis = 0) =>
+        Node.Get<Camera>()?.ScreenRay(v2Point) ?? new(Node.Position, Node.Forward);
 
     /// <summary>Writes a pose, kept off walls and ground; the node turns at once, for whoever aims before the late step.</summary>
     protected void SetPose(Vector3 position, Quaternion rotation)

@@ -18,8 +18,11 @@ public class iCameraTrail : iCamera
     const float MostHeightLag = 0.5f;
 
     // Feelers beside the line of sight find an obstacle before it crosses that line, so that the camera glides in front of it.
-    const float FeelerSpeed = 10;
-    static readonly (float Angle, float Weight)[] s_arrFeeler = [(10, 0.9f), (-10, 0.9f), (20, 0.6f), (-20, 0.6f), (32, 0.3f), (-32, 0.3f)];
+    // It then stays there a moment, or a trunk that slips between two feelers would make it pump.
+    const float FeelerSpeed = 12;
+    const float HoldTime = 0.25f;
+    static readonly (float Angle, float Weight)[] s_arrFeeler =
+        [(8, 1), (-8, 1), (16, 1), (-16, 1), (26, 0.8f), (-26, 0.8f), (38, 0.4f), (-38, 0.4f)];
 
     public CCharBase? m_Target;
 
@@ -42,6 +45,7 @@ public class iCameraTrail : iCamera
     float m_fRateYaw = 1, m_fRatePitch = 1;
 
     float m_fHeight;
+    float m_fHold;
     int m_nLastFrame;
     float m_fHandover = 1;
     Vector3 m_v3HandoverPosition;
@@ -121,10 +125,15 @@ public class iCameraTrail : iCamera
     {
         float free = FreeDistance(near, direction, m_fMaxCameraDis);
         float wanted = Math.Min(free, FeelDistance(near, direction));
-        float next = wanted < m_fCurCameraDis
-            ? Maths.Lerp(m_fCurCameraDis, wanted, FeelerSpeed * deltaTime)
-            : Maths.MoveToward(m_fCurCameraDis, wanted, m_fSmoothSpeed * deltaTime);
-        m_fCurCameraDis = Math.Min(next, free);
+        m_fCurCameraDis = Math.Min(m_fCurCameraDis, free);
+        m_fHold -= deltaTime;
+        if (wanted < m_fCurCameraDis)
+        {
+            m_fCurCameraDis = Maths.Lerp(m_fCurCameraDis, wanted, FeelerSpeed * deltaTime);
+            m_fHold = HoldTime;
+        }
+        else if (m_fHold <= 0)
+            m_fCurCameraDis = Maths.MoveToward(m_fCurCameraDis, wanted, m_fSmoothSpeed * deltaTime);
     }
 
     float FeelDistance(Vector3 near, Vector3 direction)
@@ -132,8 +141,10 @@ public class iCameraTrail : iCamera
         float distance = m_fMaxCameraDis;
         foreach (var (angle, weight) in s_arrFeeler)
         {
-            float free = FreeDistance(near, Vector3.Transform(direction, Maths.Euler(0, angle, 0)), m_fMaxCameraDis);
-            distance = Math.Min(distance, Maths.Lerp(m_fMaxCameraDis, free, weight));
+            var feeler = Vector3.Transform(direction, Maths.Euler(0, angle, 0));
+            float depthShare = Vector3.Dot(feeler, direction);
+            float depth = FreeDistance(near, feeler, m_fMaxCameraDis / depthShare) * depthShare;
+            distance = Math.Min(distance, Maths.Lerp(m_fMaxCameraDis, depth, weight));
         }
 
         return distance;

@@ -73,9 +73,10 @@ public class CStartPointManager
 
     public void Del(int nID) => m_dictStartPoint.Remove(nID);
 
-    public CStartPoint? GetRandom() => m_dictStartPoint.Count > 0 ? m_dictStartPoint.GetAt(Chance.Index(m_dictStartPoint.Count)).Value : null;
+    public CStartPoint? GetRandom() =>
+        m_dictStartPoint.Count > 0 ? m_dictStartPoint.GetAt(Chance.Index(m_dictStartPoint.Count)).Value : null;
 
-    /// <summary>One of the nearest points beyond a distance; any point when the set is no larger than the count or none lies so far.</summary>
+    /// <summary>One of the nearest points beyond a distance; any point when there are too few to choose among.</summary>
     public CStartPoint? GetRandomClosePoint(Vector3 v3Pos, int nCount, float fMinDistance) => Choose(v3Pos, nCount, fMinDistance, order: 1);
 
     /// <summary>One of the farthest points; any point when the set is no larger than the count.</summary>

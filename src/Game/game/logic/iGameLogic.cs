@@ -45,7 +45,7 @@ public partial class iGameLogic
         m_GameData = app.m_GameData;
     }
 
-    /// <summary>Applies a list of effects in its order; entries that need a missing target are skipped, but AddBuff ends the list.</summary>
+    /// <summary>Applies effects in order; those that need a missing target are skipped, but AddBuff ends the list.</summary>
     public void CaculateFunc(CCharBase? actor, CCharBase? target, ReadOnlySpan<int> arrFunc, ReadOnlySpan<int> arrValueX,
         ReadOnlySpan<int> arrValueY, HitInfo hitinfo)
     {

@@ -38,7 +38,10 @@ public class CMSDataBase(kMSDataType type = kMSDataType.None)
     }
 
     public XElement ToXml() => new("MSNode",
-        XmlText.Attribute("Begin", m_fTimeBegin), XmlText.Attribute("End", m_fTimeEnd), XmlText.Attribute("Type", (int)m_Type), OwnAttributes());
+        XmlText.Attribute("Begin", m_fTimeBegin),
+        XmlText.Attribute("End", m_fTimeEnd),
+        XmlText.Attribute("Type", (int)m_Type),
+        OwnAttributes());
 
     protected virtual XAttribute[] OwnAttributes() => [];
 

@@ -21,7 +21,7 @@ public class CMSEffectManager
 
     public void Destroy() { }
 
-    /// <summary>Shows an effect at a position, which is local when there is a parent; it ends after its time when that is above 0.</summary>
+    /// <summary>Shows an effect at a position, local to its parent if it has one; a time above 0 ends it.</summary>
     public SceneNode PlayEffect(SceneNode template, Vector3 v3Pos, Vector3 v3Dir, float fTime, SceneNode? parent = null)
     {
         var effect = template.Copy(parent?.ToWorld(v3Pos) ?? v3Pos, Maths.Look(v3Dir), parent);

@@ -36,7 +36,7 @@ public class iMSModel : Component
         StopAnim(m_sAnimMove);
     }
 
-    /// <summary>Walks to a point in so many seconds, with the clip's speed matched to the pace; without time it stays where it is.</summary>
+    /// <summary>Walks to a point in so many seconds, with the clip matched to the pace; without time it stays put.</summary>
     public void Move(Vector3 v3Dst, string sAnim, float fAnimRate, float fTime)
     {
         m_v3Src = Node.Position;

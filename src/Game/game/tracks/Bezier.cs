@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Zelko;
 
-/// <summary>A test bench that draws one cubic curve computed in two ways: C computes it by its polynomial, V by repeated blending.</summary>
+/// <summary>A test bench that draws one cubic curve in two ways: the key C by its polynomial, V by repeated blending.</summary>
 public class Bezier : Component
 {
     static readonly Vector4 Green = new(0, 1, 0, 1);
@@ -49,7 +49,8 @@ public class Bezier : Component
     List<Vector3> Sample(string method, Func<float, Vector3> curve)
     {
         var watch = Stopwatch.StartNew();
-        var points = Enumerable.Range(0, pointcount).Select(index => curve(index == pointcount - 1 ? 1 : (float)index / pointcount)).ToList();
+        var shares = Enumerable.Range(0, pointcount).Select(index => index == pointcount - 1 ? 1 : (float)index / pointcount);
+        var points = shares.Select(curve).ToList();
         Log.Info($"{method} time {watch.Elapsed.TotalSeconds}");
         return points;
     }
