@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Zelko.Content;
 
 namespace Zelko.Bake;
@@ -11,8 +12,13 @@ sealed class PlacesStep : BakeStep
 
     public override void Run(BakeOutput output)
     {
-        IEnumerable<Func<IEnumerable<(string Path, Mesh Mesh)>>> makers =
-            [MissionProps.MakeMeshes, .. Place.All.Select(place => (Func<IEnumerable<(string, Mesh)>>)(() => PlaceMeshes.Make(place)))];
-        makers.AsParallel().SelectMany(make => make()).ForAll(made => output.Write(made.Path + MeshFile.Extension, MeshFile.Write(made.Mesh)));
+        Parallel.ForEach(Place.All, place => Write(output, PlaceMeshes.Make(place)));
+        Write(output, MissionProps.MakeMeshes());
+    }
+
+    static void Write(BakeOutput output, IEnumerable<(string Path, Mesh Mesh)> meshes)
+    {
+        foreach (var (path, mesh) in meshes)
+            output.Write(path + MeshFile.Extension, MeshFile.Write(mesh));
     }
 }

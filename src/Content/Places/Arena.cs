@@ -30,5 +30,6 @@ public static class Arena
     public static Vector3 OnEdge(float angle, float edge) => Around(angle, edge / Edge(Around(angle)));
 
     /// <summary>0 on the level ground under the birth point and the fence, 1 in the open field.</summary>
-    public static float Wildness(Vector3 spot) => Shaping.Step(0, 7, Vector3.Distance(spot, Vector3.Clamp(spot, new(-7, -99, -22), new(7, 99, -12))));
+    public static float Wildness(Vector3 spot) =>
+        Shaping.Step(0, 7, Vector3.Distance(spot, Vector3.Clamp(spot, new(-7, -99, -22), new(7, 99, -12))));
 }

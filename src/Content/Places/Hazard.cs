@@ -15,7 +15,8 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
     public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Arena.Around(angle, 1.3f) + Centre * 0.37f, 1, 30, 30));
 
     /// <summary>0 outside the shore, 1 well inside it.</summary>
-    public float Basin(Vector3 spot) => Shaping.Step(BankWidth, -BankWidth, Arena.Apart(spot, Centre) - Shore(Arena.AngleOf(spot - Centre)));
+    public float Basin(Vector3 spot) =>
+        Shaping.Step(BankWidth, -BankWidth, Arena.Apart(spot, Centre) - Shore(Arena.AngleOf(spot - Centre)));
 
     /// <summary>1 at the shore, falling to 0 so far from it.</summary>
     public float Nearness(Vector3 spot, float reach) => Shaping.Step(Radius + reach, Radius + 0.3f, Arena.Apart(spot, Centre));

@@ -7,6 +7,7 @@ public static class PlaceScenery
     const int ShunnedLayer = 21;
 
     const float GrowthDistance = 30;
+    const float CloudDegreesPerSecond = 0.25f;
 
     static readonly Dictionary<Stratum, int> ColliderLayers = new()
     {
@@ -29,6 +30,7 @@ public static class PlaceScenery
                 Show(node, stratum, meshes);
         }
 
+        root.Find(nameof(Stratum.Clouds))!.Add(new iRotate { m_fSpeed = CloudDegreesPerSecond });
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
@@ -48,7 +50,7 @@ public static class PlaceScenery
     static void Collide(SceneNode node, IEnumerable<Mesh> meshes)
     {
         foreach (var mesh in meshes)
-            node.Add(new MeshCollider { Vertices = Array.ConvertAll(mesh.Vertices, vertex => vertex.Position), Triangles = mesh.Triangles });
+            node.Add(new MeshCollider { Vertices = [.. mesh.Vertices.Select(vertex => vertex.Position)], Triangles = mesh.Triangles });
     }
 
     static void Show(SceneNode node, Stratum stratum, IEnumerable<Mesh> meshes)

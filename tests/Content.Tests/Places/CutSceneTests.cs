@@ -18,8 +18,9 @@ public class CutSceneTests : PlaceTest
         foreach (string kind in new[] { "Opening", "Boss", "SkyBoss" })
         {
             var way = Play($"{name}_{kind}", camera);
-            foreach (var (from, to) in way.Zip(way.Skip(1)).Where(step => Vector3.Distance(step.First, step.Second) is > 0 and < LongestStep))
-                AssertInSight(from, to + Maths.Normal(to - from));
+            foreach (var (from, to) in way.Zip(way.Skip(1)))
+                if (Vector3.Distance(from, to) is > 0 and < LongestStep)
+                    AssertInSight(from, to + Maths.Normal(to - from));
             Assert.All(way, eye => Assert.True(eye.Y > OnFloor(Maths.Flat(eye)).Y + 0.8f, $"{kind} grazes the ground at {eye}"));
         }
     }

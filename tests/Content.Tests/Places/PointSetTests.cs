@@ -8,6 +8,8 @@ public class PointSetTests : PlaceTest
     const string Hover = "_Config/_HoverPoint/HoverPoint_";
     const string Trigger = "_Config/_TriggerPoint/TriggerPoint_";
 
+    static readonly Vector3[] LowerCorners = [new(1, -1, 1), new(1, -1, -1), new(-1, -1, 1), new(-1, -1, -1)];
+
     [Theory]
     [MemberData(nameof(Places))]
     public void HuntersAreBornOnTheFloorAndReachEveryNestAndEndZone(string name)
@@ -68,7 +70,5 @@ public class PointSetTests : PlaceTest
     static List<CStartPoint> Points(Place place, string family, params int[] kinds) =>
         [.. kinds.SelectMany(kind => Load(place, family, kind).GetData().Values)];
 
-    // The four lower corners of a point's box.
-    static Vector3[] Corners(CStartPoint point) =>
-        [.. new Vector3[] { new(1, -1, 1), new(1, -1, -1), new(-1, -1, 1), new(-1, -1, -1) }.Select(way => point.v3Pos + way * point.v3Size / 2)];
+    static Vector3[] Corners(CStartPoint point) => [.. LowerCorners.Select(way => point.v3Pos + way * point.v3Size / 2)];
 }

@@ -65,7 +65,9 @@ sealed class Crater : Place
 
     static void SetProps(Site site)
     {
-        var (low, broad, tall) = (Rocks.Columns(5, 1, 0.9f, 2.8f, Basalt), Rocks.Columns(6, 2, 0.75f, 3.6f, Basalt), Rocks.Columns(7, 1, 1.05f, 3.2f, Basalt));
+        var low = Rocks.Columns(5, 1, 0.9f, 2.8f, Basalt);
+        var broad = Rocks.Columns(6, 2, 0.75f, 3.6f, Basalt);
+        var tall = Rocks.Columns(7, 1, 1.05f, 3.2f, Basalt);
         site.Set(low, 8.5f, -2);
         site.Set(broad, -8, 9, 0.95f);
         site.Set(tall, 9, 11);
@@ -89,7 +91,10 @@ sealed class Crater : Place
     {
         const int Strands = 11;
         (float Height, float Out, float HalfWidth)[] course =
-            [(-0.5f, -3.6f, 6.5f), (0.9f, -2.6f, 4.8f), (6.8f, -1.5f, 3.9f), (7.8f, 0.2f, 3.6f), (14, 1.6f, 3), (15.4f, 4, 2.8f), (19, 7, 2.6f), (19, 12, 2.6f)];
+        [
+            (-0.5f, -3.6f, 6.5f), (0.9f, -2.6f, 4.8f), (6.8f, -1.5f, 3.9f), (7.8f, 0.2f, 3.6f),
+            (14, 1.6f, 3), (15.4f, 4, 2.8f), (19, 7, 2.6f), (19, 12, 2.6f),
+        ];
 
         Corner CornerAt(int strand, int step)
         {
@@ -102,7 +107,8 @@ sealed class Crater : Place
         model.Sheet(Strands + 1, course.Length, CornerAt, (strand, step) =>
         {
             float fromMiddle = 2 * (strand + 0.5f) / Strands - 1;
-            return Volcanic.Lava[0.95f - 0.7f * fromMiddle * fromMiddle - 0.4f * Noise.Cell(strand, 5) - 0.15f * Noise.Cell(strand, step)] with { Pulse = 1 };
+            float cooling = 0.7f * fromMiddle * fromMiddle + 0.4f * Noise.Cell(strand, 5) + 0.15f * Noise.Cell(strand, step);
+            return Volcanic.Lava[0.95f - cooling] with { Pulse = 1 };
         });
     }
 
@@ -119,8 +125,7 @@ sealed class Crater : Place
             if (!crusted || Arena.Edge(spot) > 36 || Basin(spot) > 0.35f)
                 return null;
 
-            var paint = new Shades(0x6e5e76, 0x88768e)[chance].Mix(0xb8664c, heat * 0.45f);
-            return new(paint, Groove: 0.08f + 0.14f * heat, heat > 0.25f ? Volcanic.Embers[heat * 0.7f] : (Paint?)null);
+            return Volcanic.Crust(new Shades(0x6e5e76, 0x88768e)[chance], heat);
         });
         site.Fleck(1000, pebbles: 0.5f, (spot, chance) => SandAt(spot) * (0.74f + 0.38f * chance));
     }

@@ -57,7 +57,7 @@ sealed class Forest : Place
         site.Set(Trees.Log(), -17, 4, 1.1f, yaw: 0.5f);
         site.Set(Trees.Lime(), 20, -1, 1.25f);
         site.Set(Trees.Oak(), -20.5f, -13, 1.25f);
-        site.Set(Trees.Palm(new(1.3f, 4.9f, 0.2f)), 17, 20, 1.2f);
+        site.Set(Trees.Palm(new(1.3f, 4.9f, 0.2f)), -13, -25, 1.2f);
 
         var brambles = Plants.Brambles();
         foreach (var thorns in Hazards)

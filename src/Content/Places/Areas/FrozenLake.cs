@@ -37,7 +37,7 @@ sealed class FrozenLake : Place
     public override void Build(Site site)
     {
         SetProps(site);
-        FreezeGiant(site, -19.5f, 17, yaw: 2.45f);
+        FreezeGiant(site, -19.5f, 17, yaw: 3.2f);
         foreach (var water in Hazards)
             OpenWater(site, water);
         site.Cliff(
@@ -52,7 +52,8 @@ sealed class FrozenLake : Place
         site.Clouds(10, 56, 90, new(0xb8d2e6, 0xffffff));
     }
 
-    protected override float Relief(Vector3 spot) => 0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Shaping.Step(35, 52, Arena.Edge(spot));
+    protected override float Relief(Vector3 spot) =>
+        0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Shaping.Step(35, 52, Arena.Edge(spot));
 
     static void SetProps(Site site)
     {

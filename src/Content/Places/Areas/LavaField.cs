@@ -7,7 +7,7 @@ sealed class LavaField : Place
     static readonly Paint Haze = 0xed9e6b;
 
     public override string Name => "Lava";
-    public override (Vector3 West, Vector3 East) Landmarks => (new(-23.5f, 2.5f, 20), new(16, 0, 13));
+    public override (Vector3 West, Vector3 East) Landmarks => (new(-23.5f, 2.5f, 20), new(26, 2.5f, -14));
     public override Vector3[] Openings { get; } = [new(0, 0, 33), new(31, 0, 12), new(-33, 0, 2), new(-3, 0, -33)];
 
     public override Hazard[] Hazards { get; } =
@@ -58,7 +58,9 @@ sealed class LavaField : Place
 
     static void SetProps(Site site)
     {
-        var (low, tall, broad) = (Rocks.Columns(1, 1, 0.85f, 2.6f, Basalt), Rocks.Columns(2, 1, 1, 3.4f, Basalt), Rocks.Columns(3, 2, 0.75f, 3.2f, Basalt));
+        var low = Rocks.Columns(1, 1, 0.85f, 2.6f, Basalt);
+        var tall = Rocks.Columns(2, 1, 1, 3.4f, Basalt);
+        var broad = Rocks.Columns(3, 2, 0.75f, 3.2f, Basalt);
         site.Set(low, -7.5f, -3);
         site.Set(tall, 8, 4);
         site.Set(broad, -8, 18, 0.95f);
@@ -95,9 +97,8 @@ sealed class LavaField : Place
 
             float heat = Heat(spot);
             var paint = new Shades(0x62646c, 0x7a7a80)[Noise.At(spot, 0.2f)]
-                .Mix(0x938e8e, Shaping.Step(0.55f, 0.8f, Noise.At(spot, 0.1f, 50)))
-                .Mix(0xa8644a, heat * 0.38f);
-            return new(paint * (0.88f + 0.22f * chance), Groove: 0.08f + 0.12f * heat, heat > 0.35f ? Volcanic.Embers[heat * 0.7f] : (Paint?)null);
+                .Mix(0x938e8e, Shaping.Step(0.55f, 0.8f, Noise.At(spot, 0.1f, 50)));
+            return Volcanic.Crust(paint * (0.88f + 0.22f * chance), heat);
         });
         site.Fleck(1200, pebbles: 0.6f, (_, chance) => new Shades(0x5a4c50, 0xa49a94)[chance]);
     }

@@ -73,7 +73,7 @@ sealed class SkyIslands : Place
 
         SetProps(site);
         RaiseBorder(site);
-        site.Plates(new(Size: 1.2f, Lift: 0.03f), (spot, chance) => IsInland(spot, 1.6f) && Noise.At(spot, 0.16f, 5) + 0.12f * chance > 0.74f
+        site.Plates(new(Size: 1.2f, Lift: 0.03f), (spot, chance) => IsBare(spot, chance)
             ? new(new Shades(0xa8885e, 0xc0a074)[chance])
             : null);
         site.Sow(Meadow, spot => IsInland(spot, 0.3f) ? 0.9f * Shaping.Step(0.35f, 0.6f, Noise.At(spot, 0.26f, 40)) : 0, GrassAt);
@@ -86,6 +86,8 @@ sealed class SkyIslands : Place
     protected override float Relief(Vector3 spot) => Every.Max(island => island.Carries(spot) ? island.Height : Abyss);
 
     static bool IsInland(Vector3 spot, float margin) => Landings.Any(island => island.Carries(spot, margin));
+
+    static bool IsBare(Vector3 spot, float chance) => IsInland(spot, 1.6f) && Noise.At(spot, 0.16f, 5) + 0.12f * chance > 0.74f;
 
     static Paint GrassAt(Vector3 spot) =>
         new Shades(0x5a9238, 0x88b64a)[Noise.At(spot, 0.2f)].Mix(0xb8b058, 0.6f * Shaping.Step(0.6f, 0.85f, Noise.At(spot, 0.13f, 8)));
@@ -122,8 +124,8 @@ sealed class SkyIslands : Place
         const int Pillars = 14;
         var mast = Vector3.UnitY * 2.4f;
 
-        Vector3 Top(int number) =>
-            Arena.OnEdge((number + 0.5f) * MathF.Tau / Pillars, Arena.Border + 2.4f) with { Y = 0.5f + 2.5f * Noise.Cell(number % Pillars, 3) };
+        Vector3 Top(int number) => Arena.OnEdge((number + 0.5f) * MathF.Tau / Pillars, Arena.Border + 2.4f)
+            + Vector3.UnitY * (0.5f + 2.5f * Noise.Cell(number % Pillars, 3));
 
         for (int i = 0; i < Pillars; i++)
         {

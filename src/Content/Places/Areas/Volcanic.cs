@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>What the two volcanic places share. Cracks stay narrow and orange and only pools are yellow, so one sees which glow hurts.</summary>
+/// <summary>What the two volcanic places share. Cracks are narrow and orange, pools yellow: one sees which glow hurts.</summary>
 static class Volcanic
 {
     public static readonly Shades Lava = new(new Paint(Colors.Rgb(0xe8521a), Finish.Glow, Pulse: 0.63f), 0xffe27a);
@@ -8,6 +8,10 @@ static class Volcanic
 
     public static void Sparks(SceneNode air, int count) =>
         air.Drift(MoteShape.Spark, count, 0.04f, new(0.4f, 1.1f, 0.1f), new(0xff6a20, 0xffd060));
+
+    /// <summary>A plate that reddens with the heat (0 to 1), while its groove widens and begins to glow.</summary>
+    public static GroundPlate Crust(Paint cold, float heat) =>
+        new(cold.Mix(0xb0644a, 0.4f * heat), Groove: 0.08f + 0.12f * heat, heat > 0.3f ? Embers[heat * 0.7f] : (Paint?)null);
 
     /// <summary>Fills the place's pools with lava and raises a cone on each vent.</summary>
     public static void SetHazards(Site site, Shades rock)

@@ -34,7 +34,8 @@ static class CutScenes
     static Shot DownTheLane()
     {
         var end = Arena.Birth + BattleRig.Shoulder;
-        return new(3.8f, [new(0, 6, 6), new(0.6f, 3.2f, -5), end], [Arena.BossEntrance, end + new Vector3(0, -1.3f, 30)], TrackType.EaseInOutSine);
+        var ahead = end + new Vector3(0, -1.3f, 30);
+        return new(3.8f, [new(0, 4.5f, 6), new(0.6f, 2.8f, -5), end], [Arena.BossEntrance + Vector3.UnitY * 2, ahead], TrackType.EaseInOutSine);
     }
 
     // From above and afar to a low view, from which the boss looms.

@@ -28,8 +28,10 @@ public static class Distance
         Vector3 PointAt(Knot knot)
         {
             var (outward, share) = slope[knot.Ring];
-            float crag = knot.Ring == slope.Length - 1 ? 1 + (knot.Side % 2 == 0 ? 0.3f : -0.14f) * Noise.Cell(knot.Side, seed) : knot.Vary(seed, 0.2f);
-            var spot = Arena.Around(knot.Angle + (knot.Vary(20, 0.3f) - 1) * MathF.Tau / Sides, range.Radius + outward * knot.Vary(31, 0.25f));
+            float peak = 1 + (knot.Side % 2 == 0 ? 0.3f : -0.14f) * Noise.Cell(knot.Side, seed);
+            float crag = knot.Ring == slope.Length - 1 ? peak : knot.Vary(seed, 0.2f);
+            float angle = knot.Angle + (knot.Vary(20, 0.3f) - 1) * MathF.Tau / Sides;
+            var spot = Arena.Around(angle, range.Radius + outward * knot.Vary(31, 0.25f));
             return spot with { Y = knot.Ring == 0 ? range.Foot : Ridge(knot.Angle) * share * crag };
         }
 
@@ -112,7 +114,8 @@ public static class Distance
         {
             float fromMiddle = number - (heaps - 1) / 2f;
             float radius = dice.Between(1, 1.4f) * (1 - 0.22f * MathF.Abs(fromMiddle));
-            return Lumps.Ball(new(fromMiddle * 1.25f, 0, dice.Between(-0.3f, 0.3f)), radius, radius * dice.Between(0.9f, 1.15f), radius * 0.3f);
+            var centre = Arena.Spot(fromMiddle * 1.25f, dice.Between(-0.3f, 0.3f));
+            return Lumps.Ball(centre, radius, radius * dice.Between(0.9f, 1.15f), radius * 0.3f);
         }
 
         // Glowing faces are spared the shading of hollows, which would make a cloud look dirty.

@@ -68,7 +68,8 @@ public static class Growth
             float angle = turn + blade * MathF.Tau / Blades;
             var foot = root + Arena.Around(angle, 0.06f);
             var side = Arena.Around(angle + MathF.PI / 2, HalfWidth);
-            var tip = new Corner(foot + (Arena.Around(angle, 0.45f) + Vector3.UnitY) * height * site.Dice.Between(0.7f, 1.1f), 0, Sway: 0.3f);
+            var reach = (Arena.Around(angle, 0.45f) + Vector3.UnitY) * height * site.Dice.Between(0.7f, 1.1f);
+            var tip = new Corner(foot + reach, 0, Sway: 0.3f);
             var (left, right) = (new Corner(foot - side, 0), new Corner(foot + side, 0));
             model.Triangle(left, right, tip, paint, Vector3.UnitY);
             model.Triangle(right, left, tip, paint, Vector3.UnitY);

@@ -13,7 +13,7 @@ public readonly record struct LoftFace(int Side, int Ring, Vector3 Centre, Vecto
 /// <summary>The two nets of triangles that landscapes are made of: rings round a middle, and a grid that widens outward.</summary>
 public static class Lofts
 {
-    /// <summary>Joins closed rings, each turned by half a step against the last. Rings that run outward face up, downward face out.</summary>
+    /// <summary>Joins closed rings, each half a step turned against the last. Listed outward they face up, downward they face out.</summary>
     public static void Loft(this Sculpture model, int rings, int sides, Func<Knot, Vector3> pointAt, Func<LoftFace, Paint> paintOf)
     {
         Vector3 At(int side, int ring) => pointAt(new(side % sides, ring, (side % sides + ring % 2 * 0.5f) * MathF.Tau / sides));
@@ -61,7 +61,8 @@ public static class Lofts
                 yield return even ? (c, d, b) : (b, a, d);
             }
 
-        float Jittered(int line, float chance) => lines[line] + (line < last ? (chance - 0.5f) * Jitter * (lines[line + 1] - lines[line]) : 0);
+        float Jittered(int line, float chance) =>
+            lines[line] + (line < last ? (chance - 0.5f) * Jitter * (lines[line + 1] - lines[line]) : 0);
     }
 
     static float[] GridLines(float step, float fine, float reach)

@@ -61,5 +61,6 @@ public static class PlaceMeshes
     }
 
     // Faces that all look alike share all their vertices.
-    static Face Bare(Face face) => new(face.A with { Sway = 0 }, face.B with { Sway = 0 }, face.C with { Sway = 0 }, Vector3.UnitY, default);
+    static Face Bare(Face face) =>
+        new(face.A with { Sway = 0 }, face.B with { Sway = 0 }, face.C with { Sway = 0 }, Vector3.UnitY, default);
 }

@@ -40,7 +40,8 @@ public sealed class Site(Place place)
     public Sculpture this[Stratum stratum] => strata[stratum];
 
     /// <summary>Sets a prop on the ground, slightly tinted. Without a yaw (radians) it is turned at random.</summary>
-    public void Set(Sculpture prop, float x, float z, float scale = 1, float? yaw = null, Footing footing = Footing.Solid, float sink = 0.1f)
+    public void Set(
+        Sculpture prop, float x, float z, float scale = 1, float? yaw = null, Footing footing = Footing.Solid, float sink = 0.1f)
     {
         float turn = yaw ?? Dice.Angle();
         float tint = Dice.Between(1 - TintSpread, 1 + TintSpread);

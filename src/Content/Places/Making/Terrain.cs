@@ -34,7 +34,8 @@ public static class Terrain
         }
     }
 
-    /// <summary>Lays the cells of a jittered grid as plates. The function gets a cell's middle and a chance number; null leaves it bare.</summary>
+    /// <summary>Lays the cells of a jittered grid as plates.</summary>
+    /// <param name="plateAt">Gets a cell's middle and a chance number; null leaves the cell bare.</param>
     public static void Plates(this Site site, PlateCut cut, Func<Vector3, float, GroundPlate?> plateAt)
     {
         const float FlankShade = 0.62f;
@@ -49,7 +50,8 @@ public static class Terrain
                     continue;
 
                 float lift = cut.Lift + (cut.Depth > 0 ? (chance - 0.5f) * Unevenness : 0);
-                Vector3[] top = [.. CellOutline(column, row, plate.Groove / cut.Size).Select(at => site.Place.OnGround(at * cut.Size, lift))];
+                var outline = CellOutline(column, row, plate.Groove / cut.Size);
+                Vector3[] top = [.. outline.Select(at => site.Place.OnGround(at * cut.Size, lift))];
                 var foot = cut.Depth > 0 ? top.Raised(-cut.Depth) : null;
                 site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint * FlankShade);
             }

@@ -33,7 +33,8 @@ static class Fence
 
     static void AddSection(SceneNode fence, int section)
     {
-        var unit = new SceneNode("ZhalanUnit", fence) { LocalPosition = Arena.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0) };
+        var unit = new SceneNode("ZhalanUnit", fence);
+        unit.LocalPosition = Arena.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0);
         var stages = new SceneNode[MissionProps.FenceStages];
         for (int stage = 0; stage < stages.Length; stage++)
         {

@@ -65,8 +65,9 @@ public static class MissionProps
         if (stage == FenceStages - 1)
             return model;
 
-        model.Box(new(0, 0.45f, -0.22f), new(SectionWidth / 2, 0.08f, 0.06f), Camp.DarkWood);
-        model.Box(new(0, 1.05f - 0.2f * stage, -0.26f), new(SectionWidth / 2, 0.08f, 0.06f), Camp.DarkWood, Shaping.Turn(0, 0, 0.25f * stage));
+        var rail = new Vector3(SectionWidth / 2, 0.08f, 0.06f);
+        model.Box(new(0, 0.45f, -0.22f), rail, Camp.DarkWood);
+        model.Box(new(0, 1.05f - 0.2f * stage, -0.26f), rail, Camp.DarkWood, Shaping.Turn(0, 0, 0.25f * stage));
         model.Pole(new(0, 1 - 0.3f * stage, -0.25f), new(0, -0.2f, -1.15f), 0.1f, Camp.DarkWood);
         if (stage == 0 && look == 1)
             model.Banner(new(0, 1.25f, 0.24f), Vector3.UnitX * 0.4f);
@@ -100,10 +101,11 @@ public static class MissionProps
         var corners = Outlines.Round(Vector3.Zero, HomeSize / MathF.Sqrt(2), 4, MathF.PI / 4);
         model.Slab(corners.Raised(0.07f), corners, Camp.Red, _ => Camp.Red);
         model.Slab([.. corners.Select(corner => (corner * 0.88f) with { Y = 0.08f })], null, 0xe6d3a0, _ => default);
+        (float, float)[] flag = [(0, 0), (0.6f, 0.15f), (0, 0.38f)];
         foreach (var corner in corners)
         {
             model.Pole(corner, corner with { Y = 1.5f }, 0.035f, Camp.DarkWood);
-            model.Plate(corner with { Y = 1.1f }, Vector3.UnitX, Vector3.UnitY, 0.02f, [(0, 0), (0.6f, 0.15f), (0, 0.38f)], Camp.Amber, Camp.Red);
+            model.Plate(corner with { Y = 1.1f }, Vector3.UnitX, Vector3.UnitY, 0.02f, flag, Camp.Amber, Camp.Red);
         }
 
         return model;

@@ -22,7 +22,8 @@ public static class Bones
         for (int i = 0; i < vertebrae; i++)
         {
             float radius = girth * (1.15f - 0.5f * i / vertebrae);
-            model.Tube([Spine(i + 0.06f), Spine(i + 0.5f), Spine(i + 0.94f)], [radius * 1.25f, radius * 0.8f, radius * 1.2f], 5, [Ivory[0.7f]]);
+            Vector3[] vertebra = [Spine(i + 0.06f), Spine(i + 0.5f), Spine(i + 0.94f)];
+            model.Tube(vertebra, [radius * 1.25f, radius * 0.8f, radius * 1.2f], 5, [Ivory[0.7f]]);
             model.Cone(Spine(i + 0.5f), Spine(i + 0.3f) + Vector3.UnitY * radius * 3.6f, radius * 0.6f, Ivory.Light);
         }
 
@@ -78,6 +79,7 @@ public static class Bones
             return root + new Vector3(sin * width, (cos - 1) * 0.54f * (root.Y + 0.5f), share * reach / 2);
         }
 
-        model.Tube([.. shares.Select(At)], [.. shares.Select(share => girth * (0.82f - 0.45f * share))], 4, [Ivory[0.6f], Ivory[0.8f], Ivory.Light]);
+        float[] radii = [.. shares.Select(share => girth * (0.82f - 0.45f * share))];
+        model.Tube([.. shares.Select(At)], radii, 4, [Ivory[0.6f], Ivory[0.8f], Ivory.Light]);
     }
 }

@@ -12,6 +12,7 @@ public static class Camp
     public static readonly Paint Lamplight = ((Paint)0xffc860).Glowing;
 
     static readonly Paint[] FlagPaints = [Red, Amber, Cream];
+    static readonly (float, float)[] BannerOutline = [(-1, 0), (-1, -1.8f), (0, -2.5f), (1, -1.8f), (1, 0)];
 
     public static void Pole(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint) =>
         model.Tube([from, to], [radius, radius], 5, [paint]);
@@ -26,7 +27,7 @@ public static class Camp
 
     /// <summary>A pointed cloth that hangs from a point, as wide to each side as <paramref name="across"/>.</summary>
     public static void Banner(this Sculpture model, Vector3 top, Vector3 across) =>
-        model.Plate(top, across, Vector3.UnitY * across.Length(), 0.03f, [(-1, 0), (-1, -1.8f), (0, -2.5f), (1, -1.8f), (1, 0)], Amber, Red);
+        model.Plate(top, across, Vector3.UnitY * across.Length(), 0.03f, BannerOutline, Amber, Red);
 
     /// <summary>A sagging rope with little flags.</summary>
     public static void Pennants(this Sculpture model, Vector3 from, Vector3 to, float sag, float size)
@@ -131,7 +132,8 @@ public static class Camp
     public static Sculpture Balloon()
     {
         const int Gores = 12;
-        (float Radius, float Height)[] hull = [(0, 3.4f), (0.55f, 3.2f), (1.5f, 4.4f), (2.65f, 6), (3.2f, 7.8f), (2.75f, 9.6f), (1.55f, 10.7f), (0, 11.15f)];
+        (float Radius, float Height)[] hull =
+            [(0, 3.4f), (0.55f, 3.2f), (1.5f, 4.4f), (2.65f, 6), (3.2f, 7.8f), (2.75f, 9.6f), (1.55f, 10.7f), (0, 11.15f)];
         Vector3[][] rings = [.. hull.Select(step => Outlines.Round(Vector3.UnitY * step.Height, step.Radius, Gores))];
 
         var model = new Sculpture();

@@ -55,7 +55,8 @@ public static class Plants
             return Shaping.Arc(root, bend, tip, share) + (across * side - Vector3.UnitY * 0.28f * Math.Abs(side)) * breadth;
         }
 
-        model.Sheet(segments + 1, 3, (segment, row) => new Corner(At(segment, row - 1), 0), (segment, _) => FrondGreen[(float)segment / segments]);
+        Paint PaintOf(int segment, int _) => FrondGreen[(float)segment / segments];
+        model.Sheet(segments + 1, 3, (segment, row) => new Corner(At(segment, row - 1), 0), PaintOf);
     }
 
     /// <summary>A dark patch of violet canes with red thorns, about 2.6 in radius.</summary>

@@ -12,9 +12,11 @@ public sealed record Stone(Shades Shades, Paint? Cap = null, float CapFrom = 0.7
 public static class Rocks
 {
     /// <summary>Two boulders to hide behind: a broad one and a tall one.</summary>
-    public static Sculpture[] Boulders(Stone stone) => [Rock(1, new(2.1f, 1.6f, 1.7f), 110, stone), Rock(2, new(1.7f, 2, 1.5f), 110, stone)];
+    public static Sculpture[] Boulders(Stone stone) =>
+        [Rock(1, new(2.1f, 1.6f, 1.7f), 110, stone), Rock(2, new(1.7f, 2, 1.5f), 110, stone)];
 
-    public static Sculpture[] Small(Stone stone) => [Rock(3, new(0.8f, 0.55f, 0.7f), 36, stone), Rock(4, new(0.6f, 0.42f, 0.6f), 30, stone)];
+    public static Sculpture[] Small(Stone stone) =>
+        [Rock(3, new(0.8f, 0.55f, 0.7f), 36, stone), Rock(4, new(0.6f, 0.42f, 0.6f), 30, stone)];
 
     /// <summary>Four blocks melted into one, about as wide, high and long from its middle as the size says.</summary>
     public static Sculpture Rock(int seed, Vector3 size, int triangles, Stone stone)
@@ -24,7 +26,8 @@ public static class Rocks
         {
             var centre = new Vector3(x, y, x == 0 ? 0 : dice.Between(-0.35f, 0.35f)) * size;
             var axis = new Vector3(dice.Between(-0.5f, 0.5f), dice.Between(-0.12f, 0.12f), 0.9f) * length * size.Z;
-            return Lumps.Block(centre - axis, centre + axis, width * size.X, height * size.Y, (height + 0.4f) * size.Y, stone.Boxiness, 0.12f * size.Y);
+            var (above, below) = (height * size.Y, (height + 0.4f) * size.Y);
+            return Lumps.Block(centre - axis, centre + axis, width * size.X, above, below, stone.Boxiness, 0.12f * size.Y);
         }
 
         return Lumps.Melt(
@@ -42,9 +45,9 @@ public static class Rocks
     {
         const float Slant = 0.16f;
 
-        Vector3[] top = [.. Outlines.Round(foot, radius * 0.95f, 6, turn).Select(at => at with { Y = at.Y + height + (at.X - foot.X) * Slant })];
+        var level = Outlines.Round(foot, radius * 0.95f, 6, turn).Raised(height);
         model.Slab(
-            top,
+            [.. level.Select(point => point + Vector3.UnitY * (point.X - foot.X) * Slant)],
             Outlines.Round(foot, radius, 6, turn).Raised(-1.2f),
             stone.Light.Speckled(foot, 0.2f),
             side => stone.Dark.Speckled(foot, 0.26f) * Noise.Vary(side, (int)(foot.X * 9), 0.1f));

@@ -23,10 +23,12 @@ public static class Trees
     {
         float bottom = balls.Min(ball => ball.Centre.Y - ball.Radius * 0.8f);
         float top = balls.Max(ball => ball.Centre.Y + ball.Radius * 0.7f);
+        float Lightness(Facet facet) => 0.1f + 0.6f * Maths.Rate(bottom, top, facet.Centre.Y);
+
         return Lumps.Melt(
             triangles,
             balls[0].Radius * 0.13f,
-            facet => leaves[0.1f + 0.6f * Maths.Rate(bottom, top, facet.Centre.Y) + 0.3f * facet.Normal.Y + 0.1f * Shaping.Hash(facet.Centre)],
+            facet => leaves[Lightness(facet) + 0.3f * facet.Normal.Y + 0.1f * Shaping.Hash(facet.Centre)],
             [.. balls.Select(ball => Lumps.Ball(ball.Centre, ball.Radius, ball.Radius * 0.8f, ball.Radius * 0.62f))]);
     }
 
@@ -50,7 +52,8 @@ public static class Trees
 
         var model = new Sculpture();
         Vector3 Along(float share) => Shaping.Arc(new(0, -0.3f, 0), Vector3.UnitY * top.Y / 2, top, share);
-        model.Tube([Along(0), Along(0.35f), Along(0.7f), top], [0.34f, 0.24f, 0.2f, 0.18f], 6, [0x8a6a48, 0xa88458, 0x8a6a48, 0xa88458], false);
+        Paint[] bands = [0x8a6a48, 0xa88458, 0x8a6a48, 0xa88458];
+        model.Tube([Along(0), Along(0.35f), Along(0.7f), top], [0.34f, 0.24f, 0.2f, 0.18f], 6, bands, caps: false);
         model.Swaying(point => 0.1f + 0.12f * Arena.Apart(point, top), () =>
         {
             for (int i = 0; i < Fronds; i++)
@@ -70,7 +73,8 @@ public static class Trees
         Vector3 Up(float share, float wander) => Arena.Around(dice.Angle(), wander) with { Y = height * share };
 
         var (fork, neck) = (Up(0.4f, 0.25f), Up(0.75f, 0.6f));
-        model.Tube([new(0, -0.4f, 0), fork, neck, neck + Up(0.3f, 0.5f)], [0.42f, 0.27f, 0.15f, 0.03f], 6, [wood.Dark, wood.Dark, wood.Light], false);
+        Vector3[] trunk = [new(0, -0.4f, 0), fork, neck, neck + Up(0.3f, 0.5f)];
+        model.Tube(trunk, [0.42f, 0.27f, 0.15f, 0.03f], 6, [wood.Dark, wood.Dark, wood.Light], caps: false);
         for (int i = 0; i < 5; i++)
         {
             var root = Vector3.Lerp(fork, neck, i * 0.22f);
