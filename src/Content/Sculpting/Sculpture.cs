@@ -26,6 +26,13 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
     /// <summary>Set for a model seen from afar, so that makers of small parts can spare triangles.</summary>
     public bool Coarse { get; init; }
 
+    /// <summary>Sets the <see cref="Binding"/>, for a call that adds parts right away.</summary>
+    public Sculpture On(Binding binding)
+    {
+        Binding = binding;
+        return this;
+    }
+
     /// <summary>Adds a triangle that is lit by its own normal unless another is given. One without area is left out.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Paint paint, Vector3? normal = null) =>
         Triangle(new Corner(a, Binding), new Corner(b, Binding), new Corner(c, Binding), paint, normal);

@@ -19,8 +19,13 @@ public readonly record struct Gait(float Duty, float Travel, float Period, float
         float haste = Math.Clamp((speed / MathF.Sqrt(Gravity * hipHeight) - 0.25f) / 0.7f, 0, 1);
         float duty = 0.66f - 0.36f * haste;
         float travel = strideFactor * hipHeight * (0.5f + 0.28f * haste);
+        float quickest = 0.4f * MathF.Sqrt(hipHeight);
         float period = MathF.Min(travel / (speed * duty), 1.6f * MathF.Sqrt(hipHeight));
-        return new Gait(duty, period * speed * duty, period, haste);
+        if (period >= quickest)
+            return new Gait(duty, period * speed * duty, period, haste);
+
+        // Legs swing no faster than this; beyond it the body bounds, with the feet longer in the air.
+        return new Gait(travel / (speed * quickest), travel, quickest, haste);
     }
 
     /// <summary>A foot at a phase of its cycle. While it stands it runs back evenly, so that it keeps its place on the ground.</summary>

@@ -19,6 +19,10 @@ public sealed class Pose(Skeleton skeleton)
     /// <summary>Lets a joint follow its parent, which must be posed already, and turns it about itself.</summary>
     public void Turn(int joint, Quaternion turn) => motions[joint] = Shaping.About(skeleton[joint].Rest, turn) * MotionOfParent(joint);
 
+    /// <summary>Lets a joint without children follow its parent, and scales it along its own axes.</summary>
+    public void Squeeze(int joint, Vector3 scale) =>
+        motions[joint] = skeleton[joint].BindPose * Matrix4x4.CreateScale(scale) * skeleton[joint].Frame * MotionOfParent(joint);
+
     /// <summary>Turns every joint, parents first.</summary>
     public void TurnAll(ReadOnlySpan<Quaternion> turns)
     {
@@ -63,10 +67,8 @@ public sealed class Pose(Skeleton skeleton)
     public (Vector3 Position, Quaternion Rotation, Vector3 Scale) Local(int joint)
     {
         int parent = skeleton[joint].Parent;
-        Matrix4x4.Invert(MotionOfParent(joint), out var undoParent);
-        var local = Matrix4x4.CreateTranslation(skeleton[joint].Rest) * motions[joint] * undoParent;
-        var position = local.Translation - (parent < 0 ? Vector3.Zero : skeleton[parent].Rest);
-        Matrix4x4.Decompose(local, out var scale, out var rotation, out _);
+        Matrix4x4.Invert(parent < 0 ? Matrix4x4.Identity : skeleton[parent].Frame * motions[parent], out var intoParent);
+        Matrix4x4.Decompose(skeleton[joint].Frame * motions[joint] * intoParent, out var scale, out var rotation, out var position);
         return (position, Quaternion.Normalize(rotation), scale);
     }
 

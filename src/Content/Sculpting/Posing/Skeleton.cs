@@ -1,9 +1,16 @@
 namespace Zelko.Content;
 
 /// <summary>A joint: the name of its node, the number of its parent (-1 for none) and its resting place in the model.</summary>
-public sealed record Joint(string Name, int Parent, Vector3 Rest);
+/// <param name="Heading">The yaw of the joint's own axes at rest. It matters only for a joint that is squeezed along them.</param>
+public sealed record Joint(string Name, int Parent, Vector3 Rest, float Heading = 0)
+{
+    /// <summary>From the joint's own space into the model's, at rest.</summary>
+    public Matrix4x4 Frame { get; } = Matrix4x4.CreateRotationY(Heading) * Matrix4x4.CreateTranslation(Rest);
 
-/// <summary>Numbered joints, parents first. At rest no joint is turned, which makes skinning and posing simple.</summary>
+    public Matrix4x4 BindPose { get; } = Matrix4x4.CreateTranslation(-Rest) * Matrix4x4.CreateRotationY(-Heading);
+}
+
+/// <summary>Numbered joints, parents first. At rest their axes are the model's, which makes posing simple.</summary>
 public sealed class Skeleton
 {
     public const int None = -1;
@@ -15,20 +22,20 @@ public sealed class Skeleton
 
     public Joint this[int joint] => joints[joint];
 
-    public int Add(string name, int parent, Vector3 rest)
+    public int Add(string name, int parent, Vector3 rest, float heading = 0)
     {
         if (Find(name) != None)
             throw new ArgumentException($"the skeleton has a joint \"{name}\" already", nameof(name));
 
-        joints.Add(new Joint(name, parent, rest));
+        joints.Add(new Joint(name, parent, rest, heading));
         return joints.Count - 1;
     }
 
     /// <summary>Adds a joint on the right side and its twin on the left, and gives the right one. "{0}" in the name becomes R and L.</summary>
-    public int AddPair(string name, int rightParent, Vector3 rightRest)
+    public int AddPair(string name, int rightParent, Vector3 rightRest, float heading = 0)
     {
-        int right = Add(string.Format(name, "R"), rightParent, rightRest);
-        int left = Add(string.Format(name, "L"), Opposite(rightParent), rightRest.Mirrored());
+        int right = Add(string.Format(name, "R"), rightParent, rightRest, heading);
+        int left = Add(string.Format(name, "L"), Opposite(rightParent), rightRest.Mirrored(), -heading);
         (opposites[right], opposites[left]) = (left, right);
         return right;
     }
@@ -48,16 +55,20 @@ public sealed class Skeleton
     public SceneNode[] BuildNodes(SceneNode holder)
     {
         var nodes = new SceneNode[Count];
-        foreach (var (index, (name, parent, rest)) in joints.Index())
-            nodes[index] = parent == None
-                ? new SceneNode(name, holder) { LocalPosition = rest }
-                : new SceneNode(name, nodes[parent]) { LocalPosition = rest - joints[parent].Rest };
+        var atRest = new Pose(this);
+        foreach (var (index, joint) in joints.Index())
+        {
+            var (position, rotation, _) = atRest.Local(index);
+            var parent = joint.Parent == None ? holder : nodes[joint.Parent];
+            nodes[index] = new SceneNode(joint.Name, parent) { LocalPosition = position, LocalRotation = rotation };
+        }
+
         return nodes;
     }
 
     internal void Describe(Mesh mesh)
     {
         mesh.BoneNames = [.. joints.Select(joint => joint.Name)];
-        mesh.BindPoses = [.. joints.Select(joint => Matrix4x4.CreateTranslation(-joint.Rest))];
+        mesh.BindPoses = [.. joints.Select(joint => joint.BindPose)];
     }
 }

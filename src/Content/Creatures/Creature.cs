@@ -1,0 +1,31 @@
+namespace Zelko.Content;
+
+/// <summary>What all models of one kind of monster share.</summary>
+/// <param name="Voice">The last part of its sound events' names.</param>
+/// <param name="Actor">Makes its component; null for a creature that never fights.</param>
+public sealed record Breed(string Voice, Func<Repertoire> Moves, Func<CCharMob>? Actor, bool IsBoss = false)
+{
+    public static Breed Of<T>(string voice, Func<Repertoire> moves) where T : CCharMob, new() =>
+        new(voice, moves, () => new T(), typeof(T).IsAssignableTo(typeof(CCharBoss)));
+}
+
+/// <summary>One model of the game: a body at a size.</summary>
+/// <param name="Name">The last part of its template's path.</param>
+public sealed record Creature(string Name, Breed Breed, float Scale, Func<Anatomy> Shape)
+{
+    public const string Folder = "Artist/Model/Character/";
+
+    /// <summary>Bosses take their time, so that a hunter can see what is coming.</summary>
+    const float BossSlowness = 1.25f;
+
+    /// <summary>What each step leaves on the ground; a creature with none steps lightly, without sound.</summary>
+    public int? StepEffect { get; init; } = Breed.IsBoss ? PrefabPath.walk_dust : null;
+
+    public bool IsBoss => Breed.IsBoss;
+    public string TemplatePath => Folder + Name;
+    public string NearMeshPath => $"Meshes/Creatures/{Name}";
+    public string FarMeshPath => NearMeshPath + "_far";
+    public string GearMeshPath => NearMeshPath + "_gear";
+
+    public Poser PoserOf(Anatomy body, Move move) => new(body, move, Scale, IsBoss ? BossSlowness : 1);
+}
