@@ -40,6 +40,19 @@ public class BattleCameraTests : FlowTest
         Assert.InRange(camera.ToView(User.Pos + new Vector3(1.1f, 1.5f, 12)).Y, 0.45f, 0.55f);
     }
 
+    [Fact]
+    public void A_turn_shows_in_the_same_frame_also_past_a_full_circle()
+    {
+        float ahead = Maths.Yaw(Trail.Node.Forward);
+
+        for (int yaw = 50; yaw < 800; yaw += 50)
+        {
+            Trail.Yaw(50);
+            Step();
+            Assert.Equal(0, Maths.DeltaAngle(ahead + yaw, Maths.Yaw(Trail.Node.Forward)), 0.2f);
+        }
+    }
+
     [Theory]
     [InlineData(-10)]
     [InlineData(28)]

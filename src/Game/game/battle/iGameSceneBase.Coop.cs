@@ -117,11 +117,14 @@ public partial class iGameSceneBase
         if (ranking is [var best, ..])
             RewardMVP(best);
 
-        for (int place = 0; place < ranking.Count && m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(place) is { } row; place++)
+        foreach (var (place, member) in ranking.Index())
         {
-            ranking[place].m_nResultIndex = place;
-            FillProfile(row, ranking[place]);
-            FillRewards(row, ranking[place]);
+            member.m_nResultIndex = place;
+            if (m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(place) is not { } row)
+                continue;
+
+            FillProfile(row, member);
+            FillRewards(row, member);
         }
     }
 

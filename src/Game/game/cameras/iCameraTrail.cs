@@ -16,6 +16,7 @@ public class iCameraTrail : iCamera
     const float PivotHeight = 1.9f;
     const float HeightSpeed = 14;
     const float MostHeightLag = 0.5f;
+    const float NearReturnSpeed = 2;
 
     // Feelers beside the line of sight find an obstacle before it crosses that line, so that the camera glides in front of it.
     // It then stays there a moment, or a trunk that slips between two feelers would make it pump.
@@ -46,6 +47,7 @@ public class iCameraTrail : iCamera
 
     float m_fHeight;
     float m_fHold;
+    float m_fNearShare = 1;
     int m_nLastFrame;
     float m_fHandover = 1;
     Vector3 m_v3HandoverPosition;
@@ -99,7 +101,8 @@ public class iCameraTrail : iCamera
         m_fHeight = Math.Clamp(Maths.Lerp(m_fHeight, feet.Y, HeightSpeed * deltaTime), feet.Y - MostHeightLag, feet.Y + MostHeightLag);
         var origin = feet with { Y = m_fHeight };
         var turn = Turn;
-        var near = KeepClear(origin + Vector3.UnitY * PivotHeight, origin + Vector3.Transform(m_v3Camera_Offset_Near, turn));
+        var pivot = origin + Vector3.UnitY * PivotHeight;
+        var near = StepNearPoint(pivot, origin + Vector3.Transform(m_v3Camera_Offset_Near, turn), deltaTime);
         var far = origin + Vector3.Transform(m_v3Camera_Offset_Cur, turn);
         var direction = Maths.Normal(far - near);
 
@@ -118,6 +121,14 @@ public class iCameraTrail : iCamera
         }
 
         SetPose(position, rotation);
+    }
+
+    // The near point itself would lie inside a wall that the hunter leans on.
+    Vector3 StepNearPoint(Vector3 pivot, Vector3 wanted, float deltaTime)
+    {
+        float free = Maths.Rate(0, Vector3.Distance(pivot, wanted), Vector3.Distance(pivot, KeepClear(pivot, wanted)));
+        m_fNearShare = Math.Min(m_fNearShare + NearReturnSpeed * deltaTime, free);
+        return Vector3.Lerp(pivot, wanted, m_fNearShare);
     }
 
     // In front of an obstacle at once, toward one that the feelers announce quickly, and back out slowly.
@@ -208,7 +219,8 @@ public class iCameraTrail : iCamera
     public void SetYaw(float angle)
     {
         m_fDstYaw = angle;
-        bool isFree = MyUtils.LimitAngle(ref m_fDstYaw, m_fYawMin, m_fYawMax);
+        MyUtils.LimitAngle(ref m_fDstYaw, m_fYawMin, m_fYawMax);
+        bool isFree = m_fYawMin == 0 && m_fYawMax == 0;
         m_fRateYaw = isFree ? 1 : 0;
         if (isFree)
             m_fYaw = m_fDstYaw;
