@@ -72,13 +72,13 @@ public class CoopResultTests : FlowTest
         StepSeconds(10);
         Assert.Equal((902, true), (Scene.GetCamera().m_Target!.UID, Scene.isWaitingRevive));
 
-        Net.GetNetUserInfo()!.m_bRevive = true;
+        var me = Net.GetNetUserInfo()!;
+        (me.m_bRevive, me.m_fReviveTime) = (true, 2);
         Scene.GetPlayer(902)!.isDead = true;
         Scene.GetPlayer(903)!.isDead = true;
         StepSeconds(1);
         Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
 
-        Net.GetNetUserInfo()!.m_bRevive = false;
-        AssertReaches(kGameStatus.GameOver_Process, 1);
+        AssertReaches(kGameStatus.GameOver_Process, 1.1f);
     }
 }
