@@ -34,8 +34,8 @@ static class CutScenes
     static Shot DownTheLane()
     {
         var end = Arena.Birth + BattleRig.Shoulder;
-        var ahead = end + new Vector3(0, -1.3f, 30);
-        return new(3.8f, [new(0, 4.5f, 6), new(0.6f, 2.8f, -5), end], [Arena.BossEntrance + Vector3.UnitY * 2, ahead], TrackType.EaseInOutSine);
+        Vector3[] focus = [Arena.BossEntrance + Vector3.UnitY * 2, end + new Vector3(0, -1.3f, 30)];
+        return new(3.8f, [new(0, 4.5f, 6), new(0.6f, 2.8f, -5), end], focus, TrackType.EaseInOutSine);
     }
 
     // From above and afar to a low view, from which the boss looms.

@@ -13,7 +13,7 @@ public readonly record struct LoftFace(int Side, int Ring, Vector3 Centre, Vecto
 /// <summary>The two nets of triangles that landscapes are made of: rings round a middle, and a grid that widens outward.</summary>
 public static class Lofts
 {
-    /// <summary>Joins closed rings, each half a step turned against the last. Listed outward they face up, downward they face out.</summary>
+    /// <summary>Joins closed rings, each half a step on from the last. Listed outward they face up, downward they face out.</summary>
     public static void Loft(this Sculpture model, int rings, int sides, Func<Knot, Vector3> pointAt, Func<LoftFace, Paint> paintOf)
     {
         Vector3 At(int side, int ring) => pointAt(new(side % sides, ring, (side % sides + ring % 2 * 0.5f) * MathF.Tau / sides));
