@@ -25,6 +25,20 @@ public class CutSceneTests : PlaceTest
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void TheOpeningsCastIsBehindTheCameraWhenItIsTakenAway(string name)
+    {
+        LayOut(name);
+        var cast = Resources.Template($"Artist/CutScene/CGContent/{name}_Opening")!.Copy();
+        var opening = Resources.Template($"Artist/CutScene/{name}_Opening")!.Get<RoamOrder>()!;
+
+        StepSeconds(opening.roamlist.Sum(move => move.lasttime) + 1);
+
+        Assert.NotEmpty(cast.Children);
+        Assert.All(cast.Children, actor => Assert.True(actor.Position.Z < (Arena.Birth + BattleRig.Shoulder).Z, $"{actor} is in sight"));
+    }
+
     static List<Vector3> Play(string cutScene, Camera camera)
     {
         var player = CCameraRoam.GetInstance();

@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 /// <summary>One row for each place: moments of its opening and of its boss's entrance.</summary>
 sealed class CutScenesSheet : Sheet
 {
-    static readonly float[] OpeningPauses = [1.2f, 2.3f, 1.6f, 1.5f, 1.6f];
+    static readonly float[] OpeningPauses = [1.2f, 2.3f, 2, 1, 0.9f];
 
     public override void Draw(Studio studio)
     {
@@ -16,7 +16,12 @@ sealed class CutScenesSheet : Sheet
             studio.Look(Arena.Birth + BattleRig.Shoulder, Arena.BossEntrance);
             studio.Camera.Node.Add<iCameraController>();
             Play(studio, place.Name + "_Opening", OpeningPauses);
-            Play(studio, place.Name + (place.Name == "Sky" ? "_SkyBoss" : "_Boss"), [3.5f]);
+
+            bool flies = place.Name == "Sky";
+            var boss = CreatureTemplates.Puppet(flies ? "model_pterodactyl3" : "model_tyrannosaurus_boss");
+            boss.Position = flies ? Arena.SkyBossEntrance : place.OnGround(Arena.BossEntrance);
+            boss.Forward = -Vector3.UnitZ;
+            Play(studio, place.Name + (flies ? "_SkyBoss" : "_Boss"), [3.5f]);
         }
 
         studio.Save("cut-scenes", columns: OpeningPauses.Length + 1);
@@ -35,5 +40,6 @@ sealed class CutScenesSheet : Sheet
         }
 
         player.Stop();
+        player.UnLoad();
     }
 }
