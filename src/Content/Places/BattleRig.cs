@@ -16,6 +16,7 @@ public static class BattleRig
         camera.Add<iCameraFocus>();
         camera.Add<iCameraReveal>();
 
+        BattleHud.Build();
         var game = new SceneNode("Game");
         game.Add<iGameUIBase>();
         game.Add<iGame>();

@@ -30,6 +30,7 @@ static class SignFrames
         ("furenwu_6", 32, Signs.All["lock"], Gold, null, Turned),
         ("dan", 24, Trinkets.Egg, 0xf2e2bc, 0x5f9a4a, Turned),
         ("baoxiang", 24, Trinkets.Chest, 0x96592c, Gold, new(Yaw: -24, Pitch: 16)),
+        ("chest", 60, Trinkets.Chest, 0x96592c, Gold, new(Yaw: -24, Pitch: 16) { Ink = 1.2f }),
         ("crown", 32, Trinkets.Crown, Gold, 0xe2523a, Turned),
         ("medal", 58, Trinkets.Medal, Gold, 0x9c2f2c, Turned with { Ink = 1.3f }),
         ("medal.up", 58, Signs.All["up"], 0x8fd84a, null, Turned with { Ink = 1.3f }),

@@ -27,7 +27,7 @@ static class Trinkets
         [ice.Glossy * 0.9f, ice.Glossy.Mix(Vector3.One, 0.3f), ice.Glossy.Mix(Vector3.One, 0.6f)]);
 
     public static void Egg(Sculpture model, Paint shell, Paint spots) => model.Repainted(
-        face => Shaping.Hash(face.Normal) > 0.78f ? spots : shell.Speckled(face.Normal),
+        face => Shaping.Hash(face.A.Position + face.B.Position + face.C.Position) > 0.8f ? spots : shell.Speckled(face.Normal),
         () => model.Lathe(
             Vector3.Zero,
             [(0, -0.95f), (0.45f, -0.82f), (0.72f, -0.45f), (0.75f, -0.05f), (0.62f, 0.4f), (0.36f, 0.8f), (0, 0.98f)],

@@ -1,0 +1,76 @@
+namespace Zelko.Content;
+
+/// <summary>Lays out the whole HUD of a battle, for the keyboard and mouse or for touch.</summary>
+public static class BattleHud
+{
+    // Far behind what the world's cameras see.
+    const float Distance = 3000;
+    const float CameraDepth = 10;
+
+    // The nearer takes the touch and draws on top. The dimming lies at -9 behind dialogs and at -19 behind the message box.
+    const float FreeScreenZ = 5;
+    const float ResultZ = -3;
+    const float TutorialZ = -6;
+    const float DialogZ = -12;
+    const float MessageZ = -22;
+
+    /// <summary>Makes the node "HUD Root", which the HUD's facade looks for.</summary>
+    public static kwUIManager Build()
+    {
+        var root = Screenful("HUD Root");
+        var centre = root.Anchored("Center", 0, 0);
+        var hud = root.Add(new kwUIManager { mParent = root, mAchorCenter = centre });
+        AddMasks(hud, centre);
+        HuntWidgets.AddTo(hud);
+
+        var results = centre.Group("Results", z: ResultZ);
+        hud.mPanelMissionComplete = ResultPanels.Victory(results);
+        hud.mPanelLevelUp = ResultPanels.LevelUp(results);
+        hud.mPanelMissionFailed = ResultPanels.Defeat(results);
+        hud.mPanelMissionFailedMutiply = ResultPanels.TeamDefeat(results);
+        hud.mPanelMissionSuccessMutiply = TeamVictoryPanel.Build(results);
+        hud.mPanelMaterial = LootPanel.Build(results);
+        hud.mPanelRevive = RevivePanels.Alone(results);
+        hud.mPanelReviveMutiply = RevivePanels.InTeam(results);
+
+        var dialogs = centre.Group("Dialogs", z: DialogZ);
+        hud.mGamePauseDialog = HudDialogs.Pause(dialogs);
+        hud.mStashFullDialog = HudDialogs.StashFull(dialogs);
+        hud.mAchievementTip = Notices.AchievementToast(dialogs);
+        hud.mMessageBox = HudDialogs.Message(centre.Group("Message", z: MessageZ));
+        hud.mTutorialsPanel = HudDialogs.Tutorial(centre.Group("Tutorial", z: TutorialZ));
+        return hud;
+    }
+
+    /// <summary>A root for widgets with the camera that draws them.</summary>
+    internal static SceneNode Screenful(string name)
+    {
+        var root = Pieces.Root(name);
+        root.Position = Vector3.UnitZ * Distance;
+        root.Add(new WidgetCamera { Depth = CameraDepth });
+        return root;
+    }
+
+    static void AddMasks(kwUIManager hud, SceneNode centre)
+    {
+        hud.mScreenTouch = centre.Group("ScreenTouch", z: FreeScreenZ);
+        hud.mScreenTouch.Add(new HitBox { IsBackdrop = true });
+        hud.mScreenTouch.Add<kwUIScreenTouch>();
+
+        var dimming = centre.Dimming(1);
+        hud.mScreenMask = dimming.Node.Add(new kwUIScreenMask { mSprite = dimming, mCollider = dimming.Node.Add<HitBox>() });
+
+        var blood = centre.Slab("blood", 0, 0, 1, 1);
+        hud.mScreenBloodMask = blood.Node.Add(new kwUIScreenMask { mSprite = blood, isCollider = false });
+
+        var bars = centre.Group("MovieMask", z: 1);
+        hud.mMovieMask = bars.Add(new kwUIMovieMask
+        {
+            fWidthRate = 1,
+            fHeightRate = 0.12f,
+            fTime = 0.5f,
+            mMaskUp = bars.Dimming(1),
+            mMaskDown = bars.Dimming(1),
+        });
+    }
+}

@@ -1,0 +1,97 @@
+namespace Zelko.Content;
+
+/// <summary>The windows that stop the hunt: pause, questions, the offer of a larger stash and the tutorial.</summary>
+static class HudDialogs
+{
+    public static kwUIGamePauseDialog Pause(SceneNode parent)
+    {
+        const float Width = 240;
+        const float Height = 176;
+        var dialog = parent.Group("PauseDialog");
+        dialog.Window("PAUSED", Width, Height);
+        dialog.Slab("card", 0, 34, 212, 60);
+        dialog.Icon("furenwu_5", -85, 34, 30);
+        dialog.Note("YOUR TASK", -65, 54, 10.5f, pivot: Pivot.Left);
+        return dialog.Add(new kwUIGamePauseDialog
+        {
+            mTaskDesc = dialog.Note("", -65, 47, 8.2f, Tones.BrownMute, Pivot.TopLeft).Wrapped(163),
+            mMusicSwitch = Switch(dialog.Group("Music", -55, -18), "sign.music", "MUSIC"),
+            mSoundSwitch = Switch(dialog.Group("Sound", 55, -18), "sign.sound", "SOUND"),
+            mbtnVillage = dialog.Button("night", "VILLAGE", -55, -55, 102, 28, "sign.house"),
+            mbtnContinue = dialog.Button("amber", "MAP", 55, -55, 102, 28, "sign.map"),
+            mbtnClose = dialog.CloseButton(Width, Height),
+        });
+    }
+
+    static kwUISwitch Switch(SceneNode node, string sign, string caption)
+    {
+        const float Width = 102;
+        const float Height = 23;
+
+        // The switch shows a sprite with all below it, so each side hangs from a sprite that has no picture and a size of 1.
+        Sprite Side(string slab, string state, Vector4 captionColor, Vector4 stateColor)
+        {
+            var side = node.Put(new Sprite(), state, 0, 0, 1, 1);
+            side.Node.Slab(slab, 0, 0, Width, Height);
+            side.Node.Icon(sign, -37, 0, 15).Color = captionColor;
+            side.Node.Text(caption, -25, 0, 9.5f, captionColor, Pivot.Left);
+            side.Node.Text(state, 43, 0, 9.5f, stateColor, Pivot.Right);
+            return side;
+        }
+
+        node.Touchable(Width, Height + 3);
+        return node.Add(new kwUISwitch
+        {
+            mIconOn = Side("btn.sky", "ON", Tones.Text, Tones.Text),
+            mIconOff = Side("btn.night", "OFF", Tones.Mute, Tones.Bad),
+        });
+    }
+
+    public static kwUIMessageBox Message(SceneNode parent)
+    {
+        var box = parent.Group("MessageBox");
+        var background = box.Slab("panel", 0, 0, 314, kwUIMessageBox.FullHeight);
+        box.Slab("card", 0, 20, 290, 68);
+        return box.Add(new kwUIMessageBox
+        {
+            mBackground = background,
+            mMessageLabel = box.Note("", 0, 20, 17).Wrapped(270),
+            mOK = LabelButton(box, "amber", -kwUIMessageBox.ButtonOffset),
+            mCancel = LabelButton(box, "night", kwUIMessageBox.ButtonOffset),
+        });
+    }
+
+    static kwUILabelButton LabelButton(SceneNode box, string color, float x)
+    {
+        var button = box.Button(color, "", x, -39, 120, 26);
+        return button.Add(new kwUILabelButton { mLabel = button.GetBelow<Label>() });
+    }
+
+    public static kwUIStashFullDialog StashFull(SceneNode parent)
+    {
+        const float Width = 250;
+        const float Height = 140;
+        var dialog = parent.Group("StashFullDialog");
+        dialog.Window("STASH FULL", Width, Height);
+        dialog.Slab("well", 0, 20, 222, 46);
+        dialog.Icon("chest", -87, 20, 40);
+        dialog.Text("", 0, -54, 7.5f, Tones.Mute).Node.Add<CrystalBalance>();
+        var (increase, price) = dialog.PriceButton("amber", "ENLARGE", 0, 0, -27, 140, 27);
+        return dialog.Add(new kwUIStashFullDialog
+        {
+            mContent = dialog.Text("", -63, 20, 13, pivot: Pivot.Left).Fitted(166),
+            mbtnIncrease = increase,
+            mPriceLabel = price,
+            mbtnClose = dialog.CloseButton(Width, Height),
+        });
+    }
+
+    public static kwUITutorialsPanel Tutorial(SceneNode panel)
+    {
+        var mask = panel.Group("Mask").Touchable().Node;
+        mask.Dimming(0.55f);
+        var page = KeyGuide.Build(panel, 14).Add<kwUITutorialsUnit>().Node;
+        panel.GoOnPrompt("START THE HUNT", -96);
+        return panel.Add(new kwUITutorialsPanel { mMask = mask, arrTutorials = [page] });
+    }
+}

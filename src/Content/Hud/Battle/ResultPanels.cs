@@ -1,0 +1,144 @@
+namespace Zelko.Content;
+
+/// <summary>Victory, level-up and defeat. None of them takes touches: a click must reach the free screen, which leads on.</summary>
+static class ResultPanels
+{
+    const float Width = 270;
+
+    /// <summary>The upper edge of every result's panel, just under its headline.</summary>
+    const float Top = 51;
+
+    public static kwUIPanelMissionSuccess Victory(SceneNode parent)
+    {
+        var victory = Celebration(parent, new kwUIPanelMissionSuccess(), "title.big", "HUNT COMPLETE", "medal", height: 112);
+        var board = victory.mStatisticsBackground!;
+        victory.m_CharExp = HunterLine(board);
+        var (gold, crystals) = board.Purses(-33);
+        victory.mContext1 = crystals.Node.Add<kwUIHopNumber>();
+        victory.mContext2 = gold.Node.Add<kwUIHopNumber>();
+        victory.btnRewardAd = AdvertButton(victory.Node, -80);
+        return victory;
+    }
+
+    public static kwUIPanelMissionSuccessLevelUp LevelUp(SceneNode parent)
+    {
+        var panel = Celebration(parent, new kwUIPanelMissionSuccessLevelUp(), "title.big.moss", "LEVEL UP", "medal.up", height: 100);
+        var board = panel.mStatisticsBackground!;
+        (panel.mLabel1_1, panel.mLabel1_2, panel.mLabel1_3, panel.mLabel1_4) = GainLine(board, "shenjixingxing1", "LEVEL", 19);
+        (panel.mLabel2_1, panel.mLabel2_2, panel.mLabel2_3, panel.mLabel2_4) = GainLine(board, "furenwu_2", "LIFE", -20);
+        return panel;
+    }
+
+    public static kwUIPanelMissionFailed Defeat(SceneNode parent)
+    {
+        var panel = Mourning(parent, "Failed", height: 104);
+        panel.Slab("card", 0, -29, Width - 22, 28);
+        panel.Note("Keep moving, and do not let them surround you.", 0, -29, 9.5f);
+        return panel.Add(new kwUIPanelMissionFailed { m_CharExp = HunterLine(panel) });
+    }
+
+    public static kwUIPanelMissionFailedMutiply TeamDefeat(SceneNode parent)
+    {
+        var panel = Mourning(parent, "FailedMutiply", height: 104);
+        panel.Icon("sign.trophy", -102, -28, 26);
+        return panel.Add(new kwUIPanelMissionFailedMutiply
+        {
+            m_CharExp = HunterLine(panel),
+            m_HunterExp = panel.LevelBar("HUNTER RANK", "sky", 24, -32, 196, 9),
+        });
+    }
+
+    /// <summary>The large plate with a result's name.</summary>
+    public static SceneNode Headline(SceneNode panel, string frame, string text)
+    {
+        var headline = panel.Group("Title", kwUIPanelMissionSuccess.TitlePlace.X, kwUIPanelMissionSuccess.TitlePlace.Y);
+        headline.Slab(frame, 0, 0, 262, 31);
+        headline.Text(text, 9, 0.5f, 22);
+        return headline;
+    }
+
+    public static SceneNode Medal(SceneNode panel, string frame)
+    {
+        var medal = panel.Group("Medal", kwUIPanelMissionSuccess.MedalPlace.X, kwUIPanelMissionSuccess.MedalPlace.Y);
+        medal.Icon(frame, 0, 0, 58);
+        return medal;
+    }
+
+    /// <summary>The panel under a headline.</summary>
+    public static SceneNode Board(SceneNode panel, float height)
+    {
+        var board = panel.Group("Statistics");
+        board.Slab("panel", 0, Top - height / 2, Width, height);
+        return board;
+    }
+
+    static T Celebration<T>(SceneNode parent, T celebration, string plate, string title, string medal, float height) where T : CelebrationPanel
+    {
+        var panel = parent.Group(typeof(T).Name);
+        panel.Dimming(0.45f);
+        celebration.mLightBase = panel.Group("Glow", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
+        celebration.mLightBase.Slab("glow", 0, 0, 380, 220).Color = Tones.Gold.Faded(0.4f);
+        celebration.mLightAnim = Rays(panel);
+        celebration.mStatisticsBackground = Board(panel, height);
+        celebration.mTitleText = Headline(panel, plate, title);
+        celebration.mTitleIcon = Medal(panel, medal);
+        panel.GoOnPrompt("GO ON", -108);
+        return panel.Add(celebration);
+    }
+
+    static SceneNode Mourning(SceneNode parent, string name, float height)
+    {
+        var panel = parent.Group(name);
+        panel.Dimming(0.62f);
+        Board(panel, height);
+        Headline(panel, "title.big.night", "HUNT FAILED");
+        Medal(panel, "medal.lost");
+        panel.GoOnPrompt("GO ON", -84);
+        return panel;
+    }
+
+    static SceneNode Rays(SceneNode panel)
+    {
+        const int Count = 18;
+        var rays = panel.Group("Rays", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
+        rays.Add(new iRotate { m_fSpeed = 8, y = false, z = true });
+        for (int index = 0; index < Count; index++)
+            rays.Icon("ray", 0, 0, 40).With(ray => ray.Pivot = Pivot.Bottom).Node.LocalEulerAngles = new(0, 0, 360f * index / Count);
+        return rays;
+    }
+
+    static kwUIResultExpBar HunterLine(SceneNode board)
+    {
+        board.Face(-102, 16, 43).Node.Add<PortraitEcho>();
+        board.Text("EXPERIENCE", 120, 24, 8, Tones.Gold, Pivot.Right);
+        return board.LevelBar("LV.", "exp", 24, 12, 196, 9);
+    }
+
+    static (Label Caption, Label Before, Sprite Arrow, Label After) GainLine(SceneNode board, string icon, string caption, float y)
+    {
+        board.Slab("well", 0, y, Width - 26, 34);
+        board.Icon(icon, -102, y, 25);
+        return (
+            board.Text(caption, -84, y, 13, Tones.Mute, Pivot.Left),
+            board.Text("", 22, y, 18, pivot: Pivot.Right),
+            board.Icon("sign.forward", 40, y, 16),
+            board.Text("", 58, y, 20, pivot: Pivot.Left));
+    }
+
+    static RewardAdButton AdvertButton(SceneNode panel, float y)
+    {
+        var (node, face) = panel.Blank("btn.moss", 0, y, 132, 22);
+        var ready = face.Group("Ready");
+        ready.Text("WATCH AN AD: GOLD x 3", 0, 0, 10);
+        var waiting = face.Group("Waiting");
+        waiting.Text("LOOKING FOR AN AD", 8, 0, 10);
+        return node.Add(new RewardAdButton
+        {
+            uiReady = ready,
+            uiWait = waiting,
+            uiWaitAnim = face.Icon("sign.gear", -50, 0, 14).Node,
+            uiButton = node.Switchable(),
+            uiRegister = node.Add<kwUIEventRegister>(),
+        });
+    }
+}

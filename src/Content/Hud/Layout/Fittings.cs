@@ -1,0 +1,104 @@
+namespace Zelko.Content;
+
+/// <summary>The larger parts that several screens share: bars, windows, faces and purses.</summary>
+static class Fittings
+{
+    const float ThinBar = 6;
+
+    /// <summary>The dark ground of a bar of this size.</summary>
+    public static SlicedSprite Track(this SceneNode parent, float x, float y, float width, float height) =>
+        parent.Slab("bar" + Weight(height), x + 0.3f, y, width + 1.8f, height + 1.2f);
+
+    public static FilledSprite Fill(this SceneNode parent, string fill, float x, float y, float width, float height) =>
+        parent.Put(new FilledSprite { Atlas = InterfaceArt.Frames, Frame = $"fill.{fill}{Weight(height)}" }, "fill", x, y, width, height);
+
+    /// <summary>A bar that leaves a pale trail behind its changes. It is added to the holder, or to a node of its own.</summary>
+    public static kwUILifeBar TrailBar(this SceneNode parent, string fill, float x, float y, float width, float height, SceneNode? holder = null)
+    {
+        var bar = parent.Group("bar", x, y);
+        bar.Track(0, 0, width, height);
+        return (holder ?? bar).Add(new kwUILifeBar
+        {
+            LifeBarShallow = bar.Fill("ghost", 0, 0, width, height),
+            LifeBarDeep = bar.Fill(fill, 0, 0, width, height),
+        });
+    }
+
+    /// <summary>A bar of experience with its caption and level above its left end.</summary>
+    public static kwUIResultExpBar LevelBar(this SceneNode parent, string caption, string fill, float x, float y, float width, float height)
+    {
+        float size = MathF.Max(7, height * 1.15f);
+        float above = height / 2 + size * 0.75f;
+        var bar = parent.Group("experience", x, y);
+        bar.Track(0, 0, width, height);
+        bar.Text(caption, -width / 2, above, size, Tones.Mute, Pivot.Left);
+        return bar.Add(new kwUIResultExpBar
+        {
+            m_ExpBar = bar.Fill(fill, 0, 0, width, height),
+            m_Label = bar.Text("1", -width / 2 + Pieces.WidthOf(caption + " ", size), above, size, pivot: Pivot.Left),
+        });
+    }
+
+    /// <summary>A panel with a title plate on its upper edge.</summary>
+    public static void Window(this SceneNode parent, string title, float width, float height)
+    {
+        parent.Slab("panel", 0, 0, width, height);
+        parent.Title(title, height / 2);
+    }
+
+    public static Label Title(this SceneNode parent, string title, float y)
+    {
+        parent.Slab("title", 0, y, MathF.Max(112, Pieces.WidthOf(title, 13) + 60), 19);
+        return parent.Text(title, 0, y + 0.4f, 13);
+    }
+
+    /// <summary>The cross on the upper right corner of a window of this size.</summary>
+    public static SceneNode CloseButton(this SceneNode parent, float width, float height)
+    {
+        parent.KeyHint(Key.Escape, width / 2 - 28, height / 2 - 9);
+        return parent.SignButton("ember", "sign.close", width / 2 - 5, height / 2 - 3, 21);
+    }
+
+    /// <summary>A hunter's face in its eight-sided frame.</summary>
+    public static Sprite Face(this SceneNode parent, float x, float y, float size)
+    {
+        parent.Icon("frame8", x, y, size);
+        return parent.Slot(x, y, size, size, InterfaceArt.Portraits);
+    }
+
+    /// <summary>A number on an amber hexagon.</summary>
+    public static Label LevelBadge(this SceneNode parent, float x, float y, float width)
+    {
+        parent.Icon("level", x, y, width);
+        return parent.Text("1", x, y, width / 2).Fitted(width * 0.7f);
+    }
+
+    /// <summary>A card for the gold and one for the crystals, side by side.</summary>
+    public static (Label Gold, Label Crystals) Purses(this SceneNode parent, float y) =>
+        (parent.Purse("title_jingbi", "GOLD", -64, y), parent.Purse("title_shuijing", "CRYSTALS", 64, y));
+
+    static Label Purse(this SceneNode parent, string icon, string caption, float x, float y)
+    {
+        parent.Slab("card", x, y, 120, 34);
+        parent.Icon(icon, x - 42, y, 27);
+        parent.Note(caption, x - 22, y + 8.5f, 7.5f, Tones.BrownMute, Pivot.Left);
+        return parent.Note("0", x - 22, y - 4, 18, pivot: Pivot.Left).Fitted(76);
+    }
+
+    /// <summary>Says that a click anywhere leads on, with a fang that nods.</summary>
+    public static void GoOnPrompt(this SceneNode parent, string deed, float y)
+    {
+        parent.Text($"{(Input.TouchControl ? "TOUCH" : "CLICK")} TO {deed}", 0, y, 10);
+        var fang = parent.Group("prompt", 0, y - 13);
+        fang.Icon("fang", 0, 0, 6.3f);
+        fang.Playing(new Clip("nod", 1, new ClipTrack("fang", ClipTrack.Keys(12, time => Vector3.UnitY * 1.5f * Shaping.Wave(time))))
+        {
+            Wrap = WrapMode.Loop,
+        });
+    }
+
+    /// <summary>Plays a clip whenever the node appears.</summary>
+    public static void Playing(this SceneNode node, Clip clip) => node.Add(new Animation { DefaultClip = clip.Name, PlaysByItself = true }).Add(clip);
+
+    static string Weight(float height) => height < ThinBar ? ".thin" : "";
+}

@@ -1,0 +1,62 @@
+namespace Zelko.Content;
+
+/// <summary>The look of the engine's message box and text entry, which stand above every scene.</summary>
+static class OverlayTemplates
+{
+    // Nearer than the HUD, so that they take its touches.
+    const float EntryDistance = 2000;
+    const float DialogDistance = 1000;
+    const float CameraDepth = 1000;
+
+    [Template(Dialog.TemplatePath)]
+    static SceneNode MessageBox()
+    {
+        var (root, body) = Sheet("Dialog", DialogDistance, CameraDepth + 1);
+        body.Slab("panel", 0, 0, 330, 150);
+        body.Slab("card", 0, 20, 306, 86);
+        return root.Add(new Dialog
+        {
+            Body = body,
+            Title = body.Note("", 0, 49, 15).Fitted(286),
+            Text = body.Note("", 0, 9, 9.5f, Tones.BrownMute).Wrapped(286),
+            Buttons = [Answer(body, "amber"), Answer(body, "night")],
+            ButtonPitch = 160,
+        }).Node;
+    }
+
+    [Template(TextEntryView.TemplatePath)]
+    static SceneNode TextEntry()
+    {
+        var (root, body) = Sheet("TextEntry", EntryDistance, CameraDepth);
+        body.Slab("panel", 0, 0, 300, 96);
+        body.Slab("card", 0, 2, 272, 28);
+        body.KeyCap(Key.Enter, -62, -30);
+        body.Text("DONE", -44, -30, 8, Tones.Mute, Pivot.Left);
+        body.KeyCap(Key.Escape, 26, -30);
+        body.Text("CANCEL", 39, -30, 8, Tones.Mute, Pivot.Left);
+        return root.Add(new TextEntryView
+        {
+            Body = body,
+            Title = body.Text("", 0, 31, 13).Fitted(270),
+            Line = body.Note("", -126, 2, 10.4f, pivot: Pivot.Left).Fitted(250),
+            Caret = body.Slab("white", -126, 2, 1, 13).With(caret => caret.Color = Tones.Brown).Node,
+        }).Node;
+    }
+
+    static (SceneNode Root, SceneNode Body) Sheet(string name, float distance, float cameraDepth)
+    {
+        var root = Pieces.Root(name, Overlay.Layer);
+        root.Position = Vector3.UnitZ * distance;
+        root.Add(new WidgetCamera { Depth = cameraDepth });
+        var body = root.Group("Body");
+        body.Touchable();
+        body.Dimming(0.64f);
+        return (root, body);
+    }
+
+    static DialogButton Answer(SceneNode body, string color)
+    {
+        var button = body.Button(color, "", 0, -47, 130, 26);
+        return button.Add(new DialogButton { Caption = button.GetBelow<Label>()?.Fitted(116) });
+    }
+}
