@@ -71,7 +71,7 @@ sealed class HudSheet : Sheet
 
     static CTaskBase Collection()
     {
-        var task = HudStage.Task<CTaskCollection>(kTaskType.Collection, 0);
+        var task = HudStage.Task<CTaskCollection>(kTaskType.Collect, 0);
         task.m_ltCollections.Add(new() { nCurCount = 1, nMaxCount = 3 });
         return task;
     }
@@ -175,7 +175,7 @@ sealed class HudSheet : Sheet
         var app = iGameApp.GetInstance();
         var materials = app.m_GameData.m_ItemCenter.GetData().Keys.Where(id => app.m_GameData.m_ItemCenter.Get(id, 1)?.nType == kItemType.Material);
         foreach (var (index, id) in materials.Where((_, index) => index % 13 == 0).DefaultIfEmpty(1).Take(6).Index())
-            app.m_GameState.AddMaterial(id, 1 + index * 3);
+            app.m_GameState.AddMaterial(id, 1 + index * 3, isInGame: true);
         stage.Bare().Hud.ShowMaterial(true);
         stage.Widgets.mPanelMaterial?.ShowMaterialName(0, "Raptor Tooth");
     }

@@ -6,6 +6,11 @@ namespace Zelko.Tests;
 /// <summary>A filled HUD over the forest, without a hunt behind it.</summary>
 sealed class HudStage
 {
+    sealed class EmptyBattle : iGameSceneBase
+    {
+        public EmptyBattle(iGameUIBase hud) => m_GameUI = hud;
+    }
+
     readonly Studio studio;
 
     public HudStage(Studio studio, int width, int height)
@@ -24,7 +29,7 @@ sealed class HudStage
         studio.Look(Arena.Birth + BattleRig.Shoulder, Arena.Birth + new Vector3(1, 2, 20));
 
         Hud = Scenes.Any<iGameUIBase>()!;
-        app.m_GameScene = new iGameScene0 { m_GameUI = Hud };
+        app.m_GameScene = new EmptyBattle(Hud);
         (app.m_GameState.m_nGainGoldInGame, app.m_GameState.m_nGainCrystalInGame) = (340, 2);
         Hud.Initialize();
         Fill();
@@ -36,10 +41,10 @@ sealed class HudStage
 
     public kwUIPortrait Portrait => Widgets.mHeadPortrait!;
 
-    public static T Task<T>(int type, float seconds) where T : CTaskBase, new()
+    public static T Task<T>(int type, int seconds) where T : CTaskBase, new()
     {
         var task = new T();
-        task.Initialize(new CTaskInfo { nType = type, arrFail = [kTaskFail.Time], arrFailValue = [seconds] });
+        task.Initialize(new CTaskInfo { nType = type, arrFail = { [0] = kTaskFail.Time }, arrFailValue = { [0] = seconds } });
         return task;
     }
 
