@@ -13,7 +13,7 @@ static class CutScenes
         ? kind switch
         {
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
-            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 2.8f)),
+            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 3.2f)),
             "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY)),
             _ => null,
         }
@@ -41,7 +41,7 @@ static class CutScenes
     // From above and afar to a low view, from which the boss looms.
     static Shot ClosingIn(Vector3 boss) => new(
         4,
-        [boss + new Vector3(-3, 4, -22), boss + new Vector3(1, 0.5f, -16), boss + new Vector3(3, -1.3f, -12)],
+        [boss + new Vector3(-3, 4, -22), boss + new Vector3(1, 0.5f, -16), boss + new Vector3(3, -1.6f, -12.5f)],
         [boss - Vector3.UnitY, boss],
         TrackType.EaseOutCubic);
 
