@@ -24,8 +24,9 @@ static class CellFrames
     /// <summary>The opening of "frame8", to which a portrait is cut.</summary>
     public static readonly Vector2[] PortraitWindow = Hewn(PortraitSide, PortraitSide, 11).Inset(2.6f);
 
+    public static readonly Vector2[] Tile = Hewn(Side, Side, 9);
+
     static readonly Vector2[] Square = Hewn(Side, Side, 5);
-    static readonly Vector2[] Tile = Hewn(Side, Side, 9);
     static readonly Vector4 PlainRim = Colors.Hex(0x3d5a6a);
 
     public static IEnumerable<PaintedFrame> All() =>
@@ -41,13 +42,13 @@ static class CellFrames
         Cell("chosen", PaintChosen),
         Paint("frame8", PortraitSide, PortraitSide, PaintPortraitFrame),
         Paint("mask8", Side, Side, brush => brush.Fill(Tile, Colors.Hex(0x0c161e, 0.67f))),
-        .. TileColors.Keys.Select(kind => Paint("tile." + kind, Side, Side, brush => PaintTile(brush, kind))),
+        .. TileColors.Keys.Select(kind => Paint("tile." + kind, Side, Side, brush => PaintTile(brush, kind, Tile))),
     ];
 
-    public static void PaintTile(Brush brush, string kind)
+    public static void PaintTile(Brush brush, string kind, Vector2[] outline)
     {
-        new Slab(Colors.Hex(TileColors[kind])) { Bevel = 2, Foot = 1, Shadow = 0.4f, Slope = 0.1f }.Paint(brush, Tile);
-        brush.Within(Tile.Inset(2), () =>
+        new Slab(Colors.Hex(TileColors[kind])) { Bevel = 2, Foot = 1, Shadow = 0.4f, Slope = 0.1f }.Paint(brush, outline);
+        brush.Within(outline.Inset(2), () =>
         {
             brush.Fill(Of(0, 0, 28, 0, 10, Side, 0, Side), Colors.White.Faded(0.1f));
             brush.Fill(Of(Side, 12, Side, Side, 16, Side), Colors.Black.Faded(0.12f));

@@ -6,9 +6,6 @@ namespace Zelko.Bake;
 /// <summary>Draws a model as an icon, without a graphics card. All icons come from here, so they share one light and one ink.</summary>
 sealed class ModelPicture
 {
-    /// <summary>Samples per pixel along each axis.</summary>
-    const int Samples = 4;
-
     const float Faceting = 0.75f;
 
     static readonly Vector3 TowardLight = Vector3.Normalize(new(-0.5f, 0.72f, 0.58f));
@@ -17,14 +14,16 @@ sealed class ModelPicture
     static readonly Vector3 SkyLight = new(0.42f, 0.5f, 0.62f);
     static readonly Vector3 GroundLight = new(0.34f, 0.27f, 0.22f);
 
+    readonly int samples;
     readonly int width;
     readonly int height;
     readonly Bytes4[] colors;
     readonly float[] nearness;
 
-    ModelPicture(int pixelWidth, int pixelHeight)
+    ModelPicture(int pixelWidth, int pixelHeight, int samples)
     {
-        (width, height) = (pixelWidth * Samples, pixelHeight * Samples);
+        this.samples = samples;
+        (width, height) = (pixelWidth * samples, pixelHeight * samples);
         colors = new Bytes4[width * height];
         nearness = new float[width * height];
         Array.Fill(nearness, float.NegativeInfinity);
@@ -33,8 +32,13 @@ sealed class ModelPicture
     /// <summary>A frame without margin, so many units large, that shows the faces.</summary>
     public static PaintedFrame Frame(string name, float width, float height, IReadOnlyList<Face> faces, ModelView view)
     {
-        var picture = new ModelPicture(PaintedFrame.Pixels(width), PaintedFrame.Pixels(height));
+        var picture = new ModelPicture(PaintedFrame.Pixels(width), PaintedFrame.Pixels(height), view.Samples);
         picture.Draw(faces, view);
+        if (view.Contour > 0)
+            picture.DrawContours((int)(view.Contour * PaintedFrame.PixelsPerUnit * view.Samples));
+        if (view.Ink == 0)
+            return new(name, picture.Resolve());
+
         using var bare = picture.Resolve();
         return new(name, bare.Inked(view.Ink * PaintedFrame.PixelsPerUnit));
     }
@@ -49,7 +53,7 @@ sealed class ModelPicture
             ? (Vector3.Transform(point, turn), height / metres)
             : ((low + high) / 2, view.Fill * MathF.Min(width / (high.X - low.X), height / (high.Y - low.Y)));
 
-        Vector3 ToSamples(Vector3 corner) => (corner - centre) * new Vector3(scale, -scale, 1) + new Vector3(width, height, 0) / 2;
+        Vector3 ToSamples(Vector3 corner) => (corner - centre) * new Vector3(scale, -scale, scale) + new Vector3(width, height, 0) / 2;
 
         foreach (var (index, face) in faces.Index())
         {
@@ -101,15 +105,35 @@ sealed class ModelPicture
             }
     }
 
+    /// <summary>Darkens the samples that lie within reach of a nearer part. A slope, however steep, rises as much as it falls.</summary>
+    void DrawContours(int reach)
+    {
+        const float LeastStep = 1.6f;
+        const float Darkness = 0.62f;
+        int[] offsets = [reach, reach * width];
+        for (int at = reach * width; at < nearness.Length - reach * width; at++)
+        {
+            if (float.IsInfinity(nearness[at]))
+                continue;
+
+            float step = 0;
+            foreach (int offset in offsets)
+                step = MathF.Max(step, nearness[at - offset] + nearness[at + offset] - 2 * nearness[at]);
+            if (step > LeastStep * reach)
+                colors[at] = Bytes4.FromUnit(Vector4.Lerp(colors[at].ToUnit(), Tones.Ink, Darkness));
+        }
+    }
+
     SKImage Resolve()
     {
-        var format = Images.Format(width / Samples, height / Samples);
+        var format = Images.Format(width / samples, height / samples);
         var sums = new Vector4[format.Width * format.Height];
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
-                sums[y / Samples * format.Width + x / Samples] += colors[y * width + x].ToUnit();
+                if (float.IsFinite(nearness[y * width + x]))
+                    sums[y / samples * format.Width + x / samples] += colors[y * width + x].ToUnit();
 
-        var pixels = Array.ConvertAll(sums, sum => Bytes4.FromUnit(sum / (Samples * Samples)));
+        var pixels = Array.ConvertAll(sums, sum => Bytes4.FromUnit(sum / (samples * samples)));
         return SKImage.FromPixelCopy(format, System.Runtime.InteropServices.MemoryMarshal.AsBytes(pixels.AsSpan()));
     }
 }

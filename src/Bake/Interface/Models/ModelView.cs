@@ -13,6 +13,12 @@ sealed record ModelView(float Yaw = 0, float Pitch = 0, float Roll = 0)
     /// <summary>The width of the ink round it, in units.</summary>
     public float Ink { get; init; } = 0.8f;
 
+    /// <summary>The width in units of the dark line along which a part stands out from what lies behind it.</summary>
+    public float Contour { get; init; }
+
+    /// <summary>Samples per pixel along each axis; a large picture is smooth enough with fewer.</summary>
+    public int Samples { get; init; } = 4;
+
     public float Brightness { get; init; } = 1;
 
     public Matrix4x4 Turn =>
