@@ -11,6 +11,8 @@ public sealed class BakeOutput(string repository, string folder)
     /// <summary>The files written so far, from the resource folder on.</summary>
     public IEnumerable<string> Written => written.Keys.Order(StringComparer.Ordinal);
 
+    internal bool Failed { get; set; }
+
     /// <summary>The full name of a file or folder of the repository.</summary>
     public string Source(string path) => Path.Combine(repository, path);
 
