@@ -5,7 +5,6 @@ namespace Zelko;
 /// <summary>Turns the options into a machine that is set up and a first scene.</summary>
 static class Launch
 {
-    const string BootScene = "SceneBoot";
     const string TurntableScene = "Turntable";
 
     static readonly (int X, int Y) UsualSize = (1280, 720);
@@ -15,8 +14,13 @@ static class Launch
         Log.Written += Log.ToConsole;
         if (options.Save != null)
             Folders.Save = options.Save;
+        else if (options.Level != null || options.Scene != null || options.Bot)
+            StartPractice();
         if (options.Account != null)
+        {
             Folders.Save = Path.Combine(Folders.Save, "accounts", options.Account);
+            MyUtils.g_sWindowsAccount = options.Account;
+        }
         LogFile.Open();
 
         if (options.Seed is { } seed)
@@ -27,10 +31,18 @@ static class Launch
         Screen.SetWindowSize(width, height);
     }
 
-    /// <summary>One line on the scene, template or clip that the options name and that does not exist, or null.</summary>
+    // Jumping ahead, or letting the bot play, must not change the player's own progress.
+    static void StartPractice()
+    {
+        string folder = Folders.Save = Directory.CreateTempSubdirectory("zelko-practice-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>One line on the scene, level, template or clip that the options name and that does not exist, or null.</summary>
     public static string? FindUnknown(Options options) => options switch
     {
         { Scene: { } scene } when !Scenes.Has(scene) => $"unknown scene {scene}; there are {string.Join(", ", Scenes.Names.Order())}",
+        { Level: { } level } when iGameApp.GetInstance().m_GameData.GetGameLevelInfo(level) == null => $"unknown level {level}",
         { Template: { } path } when !Resources.Has(path) || Resources.Any(path) is not SceneNode => $"unknown template {path}",
         { Template: { } path, Clip: { } clip } when Resources.Template(path)!.GetBelow<Animation>()?.Has(clip) != true =>
             $"the template {path} has no clip {clip}",
@@ -53,6 +65,13 @@ static class Launch
             return;
         }
 
-        Scenes.LoadNow(options.Scene ?? BootScene);
+        if (options.Level is { } level)
+        {
+            new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);
+            NextHunt.Start(level);
+            return;
+        }
+
+        Scenes.LoadNow(options.Scene ?? StartScenes.Boot);
     }
 }

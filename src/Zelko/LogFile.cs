@@ -9,7 +9,7 @@ static class LogFile
         try
         {
             Directory.CreateDirectory(Folders.Save);
-            file = new(new FileStream(Path.Combine(Folders.Save, "log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            file = new(new FileStream(Path.Combine(Folders.Save, "log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,0 +1,40 @@
+namespace Zelko;
+
+/// <summary>Stands in for the village and the map: it readies the player for the next level and starts it.</summary>
+public sealed class NextHunt : Component
+{
+    /// <summary>Where a player goes who has won every level.</summary>
+    public const int EndlessHunt = 99001;
+
+    protected override void OnStart()
+    {
+        var app = iGameApp.GetInstance();
+        var (levels, save) = (app.m_GameData.m_GameLevelCenter, app.m_GameData.m_DataCenter);
+        UnlockNextLevel(app.m_GameData);
+        Start(save.IsLevelPassed(save.LatestLevel) && levels.Get(EndlessHunt) != null ? EndlessHunt : save.LatestLevel);
+    }
+
+    /// <summary>Opens the level that a win has earned.</summary>
+    public static void UnlockNextLevel(iGameData data)
+    {
+        var save = data.m_DataCenter;
+        if (!save.IsLevelPassed(save.LatestLevel))
+            return;
+        // Nobody is there to lead the player through the village, and a save that waits for it would never leave the first level.
+        save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
+        if (data.m_GameLevelCenter.GetNextLevel(save.LatestLevel) is var next && data.GetGameLevelInfo(next) != null)
+            save.UnlockNewLevelConfirm(next);
+    }
+
+    /// <summary>Does what the village would before a hunt, and enters the level.</summary>
+    public static void Start(int levelID)
+    {
+        var app = iGameApp.GetInstance();
+        var save = app.m_GameData.m_DataCenter;
+        save.RefreshServerDateTime(Clock.Now);
+        new Quartermaster(app.m_GameData).Outfit(levelID);
+        save.LastLevel = app.m_GameState.GameLevel = levelID;
+        app.SaveData();
+        app.EnterScene(kGameSceneEnum.Game);
+    }
+}
