@@ -8,7 +8,7 @@ public class CControlWindows : CControlBase
     public const Key NextWeaponKey = Key.E;
     public const Key RefillKey = Key.B;
 
-    /// <summary>Skips a cut-scene and leads from one result panel to the next.</summary>
+    /// <summary>Skips a cut-scene, leads from one result panel to the next and takes the loot.</summary>
     public const Key GoOnKey = Key.Enter;
 
     // Far above the flick of a hand, so that only a glitch of the device is cut off.
@@ -27,7 +27,7 @@ public class CControlWindows : CControlBase
 
         if (Developer.Mode && Input.Down(Key.R))
             scene.RestartGame();
-        if (Input.Down(GoOnKey))
+        if (Input.Down(GoOnKey) && m_GameUI is { IsMenuOpen: false })
             GoOn(scene);
         if (m_User is not { Alive: true } user || !IsInPlay(scene))
             return;
@@ -51,6 +51,8 @@ public class CControlWindows : CControlBase
             m_GameUI?.Event_Skip();
         else if (scene.GameStatus == kGameStatus.GameTutorial)
             m_GameUI?.Event_ClickTutorial();
+        else if (scene.GameOverUIStatus == kGameOverUIStatus.Material)
+            m_GameUI?.Event_ClickTakeAllMaterial();
         else
             m_GameUI?.Event_Continue();
     }

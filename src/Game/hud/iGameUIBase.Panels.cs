@@ -7,7 +7,9 @@ public partial class iGameUIBase
     const int DialogDimDepth = -1;
 
     /// <summary>A dialog or revive offer waits for the mouse although the battle's status may still be that of play.</summary>
-    public bool IsMenuOpen => m_UIManager is { mMessageBox.m_bShow: true } or { mPanelRevive.m_bShow: true } or { mPanelReviveMutiply.m_bShow: true };
+    public bool IsMenuOpen => m_UIManager
+        is { mMessageBox.m_bShow: true } or { mStashFullDialog.m_bShow: true }
+        or { mPanelRevive.m_bShow: true } or { mPanelReviveMutiply.m_bShow: true };
 
     public void ShowPauseUI(bool show)
     {

@@ -15,8 +15,8 @@ static class AimFrames
         Mark("aim.fang", 5, 8, [Of(0, 0, 5, 0, 2.5f, 8)]),
         Mark("aim.bracket", 6, 22, [Of(6, 0, 2.2f, 0, 0, 5, 0, 17, 2.2f, 22, 6, 22, 3.4f, 19.4f, 2.2f, 16, 2.2f, 6, 3.4f, 2.6f)]),
         Mark("aim.corner", 9, 9, [Of(0, 0, 9, 0, 9, 9, 6.8f, 6.6f, 6.8f, 2.2f, 2.4f, 2.2f)]),
-        Mark("aim.bow", 26, 26, Around(13, 4, Of(5.5f, 4.2f, 13, 0, 20.5f, 4.2f, 13, 2.2f)), RingZoom),
-        Mark("aim.claw", 26, 26, Around(13, 3, Of(8, 2.6f, 18, 0.6f, 24, 7, 17, 3.8f)), RingZoom),
+        Mark("aim.bow", 26, 26, Around(13, 4, Of(6, 4.6f, 13, 0, 20, 4.6f, 13, 3.2f)), RingZoom),
+        Mark("aim.claw", 26, 26, Around(13, 3, Of(8, 2.6f, 18, 0.6f, 24, 7, 16.6f, 4.4f)), RingZoom),
         Mark("aim.rocket", 34, 34, [.. Around(17, 8, Box(13, 2.3f, 21, 4)), .. Enumerable.Range(0, 3).Select(RangeMark)], RingZoom),
     ];
 

@@ -11,11 +11,11 @@ static class BarFrames
 
     static readonly (string Ending, float Height)[] Weights = [("", 10), (".thin", 4)];
 
-    // "tinted" is grey, for bars that the game colours.
+    // "tinted" is white, for bars that the game colours.
     static readonly (string Name, Vector4 Color)[] Fills =
     [
         ("life", Colors.Hex(0x6cc84a)), ("foe", Colors.Hex(0xee5238)), ("exp", Tones.Amber), ("sky", Tones.Sky),
-        ("ghost", Colors.Hex(0xfff0c8)), ("tinted", Colors.Hex(0xeeeeee)),
+        ("ghost", Colors.Hex(0xfff0c8)), ("tinted", Colors.White),
     ];
 
     public static IEnumerable<PaintedFrame> All() =>

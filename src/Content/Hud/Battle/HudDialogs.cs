@@ -10,11 +10,11 @@ static class HudDialogs
         var dialog = parent.Group("PauseDialog");
         dialog.Window("PAUSED", Width, Height);
         dialog.Slab("card", 0, 34, 212, 60);
-        dialog.Icon("furenwu_5", -85, 34, 30);
-        dialog.Note("YOUR TASK", -65, 54, 10.5f, pivot: Pivot.Left);
+        dialog.Icon("medal", -85, 34, 34);
+        dialog.Note("YOUR TASK", -65, 53, 11, pivot: Pivot.Left);
         return dialog.Add(new kwUIGamePauseDialog
         {
-            mTaskDesc = dialog.Note("", -65, 47, 8.2f, Tones.BrownMute, Pivot.TopLeft).Wrapped(163),
+            mTaskDesc = dialog.Note("", -65, 27, 9, pivot: Pivot.Left).Wrapped(163),
             mMusicSwitch = Switch(dialog.Group("Music", -55, -18), "sign.music", "MUSIC"),
             mSoundSwitch = Switch(dialog.Group("Sound", 55, -18), "sign.sound", "SOUND"),
             mbtnVillage = dialog.Button("night", "VILLAGE", -55, -55, 102, 28, "sign.house"),

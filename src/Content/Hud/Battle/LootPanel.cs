@@ -16,13 +16,15 @@ static class LootPanel
         board.Text(Input.TouchControl ? "Touch a find to take one piece" : "Click a find to take one piece", 0, 76, 8.5f, Tones.Mute);
         var title = panel.Group("Title", -52, -4);
         title.Title("YOUR FINDS", 104);
+        var takeAll = board.Button("amber", "TAKE ALL", 48, -72, 120, 28, "sign.bag");
+        takeAll.KeyHint(CControlWindows.GoOnKey, 42, -17);
         return panel.Add(new kwUIPanelMaterial
         {
             mTitle = title,
             mStatistics = board,
             arrItem = [.. Enumerable.Range(0, iMacroDefine.GainMaterialFromGameMax).Select(index => Cell(board, index))],
-            mBackButton = board.Button("night", "LEAVE THEM", -64, -74, 88, 22),
-            mTakeAllButton = board.Button("amber", "TAKE ALL", 48, -74, 120, 28, "sign.bag"),
+            mBackButton = board.Button("night", "LEAVE THEM", -64, -72, 88, 22),
+            mTakeAllButton = takeAll,
             mStash = Stash(panel.Group("Stash", 134, 8)),
             m_HUD = NameBubble(board.Group("Name", z: -1)),
         });

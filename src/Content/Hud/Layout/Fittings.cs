@@ -17,11 +17,15 @@ static class Fittings
     {
         var bar = parent.Group("bar", x, y);
         bar.Track(0, 0, width, height);
-        return (holder ?? bar).Add(new kwUILifeBar
+        var layers = new kwUILifeBar
         {
             LifeBarShallow = bar.Fill("ghost", 0, 0, width, height),
             LifeBarDeep = bar.Fill(fill, 0, 0, width, height),
-        });
+        };
+        // A tint can only darken, so a bar that the game colours gets its light from a pane of glass.
+        if (fill == "tinted")
+            bar.Slab("white", -0.8f, height * 0.32f, width - 1.6f, height * 0.36f).Alpha = 0.2f;
+        return (holder ?? bar).Add(layers);
     }
 
     /// <summary>A bar of experience with its caption and level above its left end.</summary>

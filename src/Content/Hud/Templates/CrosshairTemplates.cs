@@ -9,7 +9,8 @@ static class CrosshairTemplates
     const float RingSpread = 9.5f;
 
     [Template(Prefix + "HandGun")]
-    static SceneNode Crossbow() => Cross((cross, _) => new kwUIAimCross_HandGun { mArrow1 = Ring(cross, "aim.bow", 26), Max = 13, fExpand = 5 });
+    static SceneNode Crossbow() =>
+        Cross((cross, _) => new kwUIAimCross_HandGun { mArrow1 = Ring(cross, "aim.bow", 26), Min = 9, Max = 15, fExpand = 5 });
 
     [Template(Prefix + "Melee")]
     static SceneNode Melee() =>
@@ -53,7 +54,7 @@ static class CrosshairTemplates
     static SceneNode Cross(Func<SceneNode, SceneNode, kwUIAimCross> layOut)
     {
         var cross = Pieces.Root("AimPoint");
-        return cross.Add(layOut(cross, Arrow(cross, "aim.dot", 2.6f))).Node;
+        return cross.Add(layOut(cross, Arrow(cross, "aim.dot", 3))).Node;
     }
 
     static SceneNode Arrow(SceneNode cross, string frame, float width) => cross.Icon(frame, 0, 0, width).Node;

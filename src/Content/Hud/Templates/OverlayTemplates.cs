@@ -17,8 +17,8 @@ static class OverlayTemplates
         return root.Add(new Dialog
         {
             Body = body,
-            Title = body.Note("", 0, 49, 15).Fitted(286),
-            Text = body.Note("", 0, 9, 9.5f, Tones.BrownMute).Wrapped(286),
+            Title = body.Note("", 0, 47, 15).Fitted(286),
+            Text = body.Note("", 0, 11, 10).Wrapped(286),
             Buttons = [Answer(body, "amber"), Answer(body, "night")],
             ButtonPitch = 160,
         }).Node;

@@ -1,0 +1,140 @@
+namespace Zelko.Tests.Hud;
+
+public class ControlTests : HudTest
+{
+    static string Bullets => Widgets.mWeapon!.mBulletLabel!.Text;
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(240)]
+    public void AfterOneClickTheTurnFollowsTheMousesWayAtEveryFrameRate(int framesPerSecond)
+    {
+        Hunt();
+        float start = Scene.GetCamera()!.GetYaw();
+        Input.Feed.MoveMouse(new(500, 0));
+        Step();
+        Assert.Equal(start, Scene.GetCamera()!.GetYaw());
+
+        Click(Widgets.mScreenTouch);
+        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerPixel, 0));
+        Loop.Step(1f / framesPerSecond);
+
+        Assert.True(Input.CursorLocked);
+        Assert.Equal(0, MathF.IEEERemainder(Scene.GetCamera()!.GetYaw() - start - 80, 360), 2);
+    }
+
+    [Fact]
+    public void TheLeftButtonFiresUntilReleasedAndTheRefillIsSoldOnlyWhenLow()
+    {
+        Save.AddCrystal(19);
+        Hunt();
+        Tap(CControlWindows.RefillKey);
+        Assert.Equal(19, Save.Crystal);
+
+        Press(Widgets.mScreenTouch);
+        Assert.True(StepUntil(() => Bullets == "7/30", 5));
+        Assert.False(Widgets.mWeapon!.mPurchase!.Active);
+        Assert.True(StepUntil(() => Bullets == "[FF0000]6[-]/30", 1));
+        Release();
+        StepSeconds(1);
+        Assert.Equal("[FF0000]6[-]/30", Bullets);
+
+        Tap(CControlWindows.RefillKey);
+        Assert.Equal(("30/30", 9), (Bullets, Save.Crystal));
+    }
+
+    [Theory]
+    [InlineData(CControlWindows.NextWeaponKey)]
+    [InlineData(CControlWindows.PreviousWeaponKey)]
+    public void SwitchingSkipsTheEmptySlotAndBringsTheWeaponsCrosshair(Key key)
+    {
+        Hunt();
+        Tap(key);
+        Assert.Equal(2, User.CurWeaponIndex);
+        Assert.IsType<kwUIAimCross_HandGun>(Assert.Single(Scenes.All<kwUIAimCross>()));
+
+        Tap(key);
+        Assert.Equal(0, User.CurWeaponIndex);
+    }
+
+    [Theory]
+    [InlineData(false, kGameStatus.Gameing)]
+    [InlineData(true, kGameStatus.GameOver_Process)]
+    public void OnlyDevelopersWinByAKey(bool isDeveloper, kGameStatus status)
+    {
+        Developer.Mode = isDeveloper;
+        Hunt();
+        Tap(Key.D9);
+
+        Assert.Equal(status, Scene.GameStatus);
+    }
+
+    [Fact]
+    public void EscapeClosesOneLayerAfterAnotherAndGivesTheMouseBackToTheHunt()
+    {
+        Hunt();
+        Click(Widgets.mScreenTouch);
+        Tap(Key.Escape);
+        Assert.Equal((kGameStatus.Pause, false), (Scene.GameStatus, Input.CursorLocked));
+
+        Click(Widgets.mGamePauseDialog!.mbtnVillage);
+        Click(Widgets.mGamePauseDialog.mbtnClose);
+        Assert.True(Widgets.mMessageBox!.m_bShow && Widgets.mGamePauseDialog.m_bShow);
+
+        Tap(Key.Escape);
+        Assert.Equal((false, true), (Widgets.mMessageBox.m_bShow, Widgets.mScreenMask!.Node.Active));
+
+        Tap(Key.Escape);
+        Assert.Equal((kGameStatus.Gameing, false, true), (Scene.GameStatus, Widgets.mScreenMask.Node.Active, Input.CursorLocked));
+    }
+
+    [Fact]
+    public void GivingUpNeedsAnOKAndFadesOut()
+    {
+        Hunt();
+        Click(Widgets.mPause);
+        Click(Widgets.mGamePauseDialog!.mbtnContinue);
+        StepSeconds(0.3f);
+        Click(Widgets.mMessageBox!.mOK!.Node);
+        StepSeconds(0.25f);
+
+        Assert.Equal(kGameStatus.GameLeave, Scene.GameStatus);
+        Assert.InRange(Widgets.mScreenMask!.mSprite.Alpha, 0.45f, 0.6f);
+    }
+
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void TheReviveOfferFreesTheCursorAndCostsTenCrystals(int crystals, bool staysDead)
+    {
+        Save.AddCrystal(crystals);
+        Hunt();
+        Click(Widgets.mScreenTouch);
+        Kill(User);
+        Assert.True(StepUntil(() => Widgets.mPanelRevive!.m_bShow, 3));
+        Step(2);
+        Assert.False(Input.CursorLocked);
+
+        Click(Widgets.mPanelRevive!.mReviveButton);
+        Assert.Equal((staysDead, staysDead ? 9 : 0), (User.isDead, Save.Crystal));
+    }
+
+    [Fact]
+    public void TheMoveWheelFollowsTheFingerAndWalksTheHunter()
+    {
+        Hunt(touch: true);
+        var wheel = Widgets.mWheelMove!;
+        var (start, facing) = (User.Pos, User.Dir2D);
+        Press(wheel.Node);
+        Input.Feed.PointAt(Input.MousePosition + new Vector2(0, 1.5f * wheel.wheelradius * HudScreen.Scale));
+        StepSeconds(0.5f);
+
+        AssertNear(Vector3.UnitY, new(wheel.WheelOffSet, 0));
+        AssertNear(Vector3.UnitY * wheel.wheelradius / 2, wheel.wheelback.LocalPosition);
+        Assert.True(Vector3.Dot(User.Pos - start, facing) > 1);
+
+        Release();
+        StepSeconds(0.2f);
+        Assert.Equal((Vector2.Zero, Vector3.Zero), (wheel.WheelOffSet, wheel.wheelback.LocalPosition));
+    }
+}

@@ -1,0 +1,173 @@
+namespace Zelko.Tests.Hud;
+
+public class DisplayTests : HudTest
+{
+    static string Shown(string path) => Widgets.mTaskPlane!.Node.Tree.First(node => node.Name == path).Get<Label>()!.Text;
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(3440, 1440)]
+    public void EveryControlLiesOnTheScreenAndCanBeReached(int width, int height)
+    {
+        Screen.SetWindowSize(width, height);
+        Hunt(touch: true);
+        Facade.SetBulletNum(1, 30);
+
+        Assert.All(Scenes.All<HitBox>().Where(box => !box.IsBackdrop), box =>
+        {
+            var pixels = Rect.Between(box.Bounds.Min + Screen.Size / 2, box.Bounds.Max + Screen.Size / 2);
+            Assert.True(pixels.Min is { X: >= 0, Y: >= 0 } && pixels.Max.X <= width && pixels.Max.Y <= height, $"{box} is at {pixels}");
+            Assert.Same(box, Picker.At(pixels.Center));
+        });
+    }
+
+    [Fact]
+    public void TheMissionPanelCountsKillsAndKeepsItsPlaceWhenRebuilt()
+    {
+        Hunt($"""type="2" FinishList="1" FinishValueList="90" IDList="{Raptor}" NUMList="3" """);
+        Facade.InitTaskUI();
+        Facade.InitTaskUI();
+        Kill(Spawn(new(0, 0, 5)));
+        Step(2);
+
+        Assert.Equal(("1", $"{3 * MyUtils.MobNumExpand}", "00:01:28"), (Shown("txtCur"), Shown("txtMax"), Shown("txtTime")));
+        Assert.Equal(Vector3.Zero, Facade.GetTaskUI()!.Node.LocalPosition);
+    }
+
+    [Fact]
+    public void AMonstersBarHoldsWithoutAWeaponsTimesAndAHitDuringItsFadeBringsItBack()
+    {
+        Hunt();
+        var monster = Spawn(User.Pos + User.Dir2D * 12);
+        var bar = monster.m_LifeBar!.Node;
+        monster.AddHP(-RaptorLife / 2);
+        StepSeconds(1.25f);
+        Assert.InRange(bar.LocalScale.X, 0.2f, 0.3f);
+
+        monster.AddHP(-1);
+        StepSeconds(0.9f);
+        Assert.Equal((true, 0.5f), (bar.Active, bar.LocalScale.X));
+        StepSeconds(0.7f);
+        Assert.False(bar.Active);
+    }
+
+    [Fact]
+    public void ThePortraitTrailsALossAndIsRightAfterChangesWhileHidden()
+    {
+        Hunt();
+        var life = Widgets.mHeadPortrait!.m_ProtraitLife!;
+        Facade.SetProtraitLife(0.4f, User.UID);
+        StepSeconds(0.5f);
+        Assert.Equal(0.4f, life.LifeBarDeep!.Fill);
+        Assert.Equal(0.7f, life.LifeBarShallow!.Fill, 2);
+
+        Facade.HideGameUI();
+        Facade.SetProtraitLife(1, User.UID);
+        Facade.ShowGameUI();
+        Assert.Equal((1, false), (life.LifeBarDeep.Fill, life.LifeBarShallow.Running));
+        Assert.False(Widgets.mHeadPortrait.m_ProtraitDeathFlag!.Running);
+    }
+
+    [Theory]
+    [InlineData(0, 30, 0, 1)]
+    [InlineData(0, -5, 0, -1)]
+    [InlineData(-30, 0, -1, 0)]
+    public void APointerToAFarOrHiddenTargetSitsOnTheBorderInItsDirection(float right, float ahead, float x, float y)
+    {
+        Hunt();
+        var actor = new SceneNode("actor") { EulerAngles = new(0, 70, 0) };
+        var tip = Facade.CreateScreenTip(actor, new SceneNode("target") { Position = actor.ToWorld(new(right, 0, ahead)) })!;
+        Step();
+
+        AssertNear(new(new Vector2(x, y) * Screen.Size / 2, 0), tip.Node.LocalPosition, 0.5f);
+    }
+
+    [Fact]
+    public void EverythingThatFloatsReturnsToItsPool()
+    {
+        Hunt();
+        StepSeconds(3);
+        int atRest = Widgets.mParent.Children.Length;
+        Facade.AddDmgUI(12.9f, Vector2.Zero, Colors.Yellow, kwUILabelDmg.kMode.Mode1);
+        Facade.AddDmgUI(-3.7f, Vector2.Zero, Colors.White, kwUILabelDmg.kMode.Mode2);
+        Facade.AddExpText(Vector2.Zero, 5);
+        Facade.AddGoldUI(2.5f, Vector3.Zero);
+        Facade.AddCrystalUI(15, Vector3.Zero);
+        Facade.ShowTip("G O !");
+        Facade.AddMaterialUI(Vector3.Zero, "dan", 2);
+        Assert.Equal(
+            ["12", "-3", "EXP:5", "2.5", "15", "G O !", "x 2"],
+            Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+
+        StepSeconds(2.8f);
+        Assert.Equal(atRest, Widgets.mParent.Children.Length);
+    }
+
+    [Fact]
+    public void AToastLightsTheEarlierStarsAtOnceAndTheNewOneLater()
+    {
+        Hunt();
+        var toast = Widgets.mAchievementTip!;
+        int LitStars() => toast.mUIAchievementStar.Node.GetAllBelow<kwUISwitch>().Count(star => star.mIconOn!.Running);
+
+        Facade.ShowAchievementTip("Raptor Hunter", 2);
+        StepSeconds(0.6f);
+        Assert.Equal(1, LitStars());
+        StepSeconds(1.9f);
+        Assert.Equal(2, LitStars());
+        StepSeconds(0.4f);
+        Assert.False(toast.isActive || toast.Node.Active);
+    }
+
+    [Fact]
+    public void DimmingOutlastsAFadeInAndAnInstantFadeOutShows()
+    {
+        Hunt();
+        var mask = Widgets.mScreenMask!;
+        Facade.FadeIn(1);
+        Facade.ShowPauseUI(true);
+        StepSeconds(1.5f);
+        Assert.Equal((true, kwUIScreenMask.DimAlpha), (mask.Node.Active, mask.mSprite.Alpha));
+
+        Facade.ShowPauseUI(false);
+        Facade.FadeOut(0);
+        Assert.Equal((true, 1), (mask.Node.Active, mask.mSprite.Alpha));
+    }
+
+    [Fact]
+    public void TeamMatesTakeTheFirstFreeSlot()
+    {
+        Hunt();
+        foreach (int mate in (int[])[901, 902, 902, 903, 904])
+            Facade.AddTeamMateProtrait(mate);
+        Assert.Null(Facade.GetProtrait(904));
+
+        Facade.DelTeamMateProtrait(902);
+        Facade.AddTeamMateProtrait(904);
+        Assert.Same(Widgets.mTeamMatePortraitNode[1], Facade.GetProtrait(904)!.Node.Parent);
+    }
+
+    [Fact]
+    public void ShotsNumbersAndBarsMakeNoGarbage()
+    {
+        Hunt();
+        var monster = Spawn(User.Pos + User.Dir2D * 12);
+        long Garbage()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int shot = 30; shot > 0; shot--)
+            {
+                Facade.SetBulletNum(shot, 30);
+                Facade.ExpandAimCross();
+                Facade.AddDmgUI(shot * 37, Vector2.Zero, Colors.White, kwUILabelDmg.kMode.Mode2);
+                monster.AddHP(-1);
+                Step(6);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Garbage();
+        Assert.InRange(Math.Min(Garbage(), Garbage()), 0, 2000);
+    }
+}

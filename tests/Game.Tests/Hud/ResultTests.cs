@@ -1,0 +1,103 @@
+namespace Zelko.Tests.Hud;
+
+public class ResultTests : HudTest
+{
+    const int Bone = Herb + 1;
+
+    static kwUIPanelMaterial Loot => Widgets.mPanelMaterial!;
+
+    /// <summary>Wins with two kinds of material and a stash of four places, and waits for the victory panel.</summary>
+    static void Win(int experience = 0)
+    {
+        Data.m_StashCapacityCenter.LoadData("""
+            <t><stash level="1" capacity="4"/><stash level="2" capacity="9" price="20" iscrystal="true"/></t>
+            """);
+        Hunt();
+        State.AddMaterial(Herb, 2, isInGame: true);
+        State.AddMaterial(Bone, 3, isInGame: true);
+        State.m_nGainCrystalInGame = 100;
+        User.AddExp(experience);
+        Scene.FinishGame(true, -1);
+        AssertReaches(kGameStatus.GameOver, 20);
+    }
+
+    static void WinAndOpenLoot()
+    {
+        Win();
+        Click(Widgets.mScreenTouch);
+        Click(Widgets.mScreenTouch);
+        Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
+    }
+
+    [Fact]
+    public void EachClickFirstFinishesThePanelAndThenLeadsOn()
+    {
+        Win(experience: 100);
+        List<kGameOverUIStatus> stages = [];
+        for (int click = 0; click < 4; click++)
+        {
+            Click(Widgets.mScreenTouch);
+            stages.Add(Scene.GameOverUIStatus);
+        }
+
+        Assert.Equal([kGameOverUIStatus.Win, kGameOverUIStatus.LvlUp, kGameOverUIStatus.LvlUp, kGameOverUIStatus.Material], stages);
+        Assert.Equal(("200", "[11FF00]300"), (Widgets.mPanelLevelUp!.mLabel2_2!.Text, Widgets.mPanelLevelUp.mLabel2_4!.Text));
+    }
+
+    [Fact]
+    public void TakeAllStopsAtWhatDoesNotFitUntilTheStashIsEnlarged()
+    {
+        WinAndOpenLoot();
+        int crystals = Save.Crystal;
+        Click(Loot.mTakeAllButton);
+        Assert.Equal((2, "Add Stash Size to 9([11FF00]+5[-])"), (Save.StashCount, Widgets.mStashFullDialog!.mContent!.Text));
+
+        // Bought while the first pieces are still in the air, which must not be counted twice.
+        Click(Widgets.mStashFullDialog.mbtnIncrease);
+        StepSeconds(1);
+        Assert.Equal((crystals - 20, "2", "9"), (Save.Crystal, Loot.mStash!.mValueCur!.Text, Loot.mStash.mValueMax!.Text));
+        Assert.Empty(AndroidReturnPlugin.instance.m_ltFuncCur);
+
+        Click(Loot.mTakeAllButton);
+        Assert.Equal((5, kGameStatus.GameLeave), (Save.StashCount, Scene.GameStatus));
+    }
+
+    [Fact]
+    public void ACellGivesOnePieceAClickAndTheFullStashTurnsRed()
+    {
+        WinAndOpenLoot();
+        foreach (int cell in (int[])[0, 0, 0, 1, 1, 1])
+            Click(Loot.arrItem[cell].Node);
+        StepSeconds(1);
+
+        Assert.Equal((false, "1"), (Loot.arrItem[0].Node.Active, Loot.arrItem[1].mCount!.Text));
+        Assert.Equal(("4", Colors.Red), (Loot.mStash!.mValueCur!.Text, Loot.mStash.mValueMax!.Color));
+        Assert.True(Widgets.mStashFullDialog!.m_bShow);
+    }
+
+    [Fact]
+    public void LootLeftBehindCannotBeTakenDuringTheFade()
+    {
+        WinAndOpenLoot();
+        Click(Loot.mBackButton);
+        Tap(CControlWindows.GoOnKey);
+        Facade.Event_ClickMaterial(0);
+
+        Assert.Equal((kGameStatus.GameLeave, 0), (Scene.GameStatus, Save.StashCount));
+    }
+
+    [Theory]
+    [InlineData(3, 0.8f, 5, 0.3f, 1.5f)]
+    [InlineData(5, 0.3f, 4, 0.9f, 0.4f)]
+    [InlineData(2, 0.6f, 2, 0.1f, 0.5f)]
+    public void TheExperienceBarRunsThroughEveryLevelBetween(int oldLevel, float oldShare, int newLevel, float newShare, float seconds)
+    {
+        var bar = new SceneNode("bar").Add<kwUIResultExpBar>();
+        bar.Play(oldLevel, oldShare, newLevel, newShare);
+        StepSeconds(seconds - 0.05f);
+        Assert.True(bar.IsAnim());
+
+        StepSeconds(0.15f);
+        Assert.Equal((false, newLevel, newShare), (bar.IsAnim(), bar.Level, bar.BarValue));
+    }
+}
