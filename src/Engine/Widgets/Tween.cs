@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>Moves a node's scale, position or alpha to a goal, in scaled time. A new tween takes the place of its like on that node.</summary>
+/// <summary>Moves a node's scale, position or alpha to a goal, in scaled time. A new tween replaces its like on that node.</summary>
 public sealed class Tween : Component
 {
     enum Kind { Scale, Position, Alpha }

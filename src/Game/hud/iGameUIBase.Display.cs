@@ -115,7 +115,8 @@ public partial class iGameUIBase
 
         m_nCurWeaponType = weaponType;
         if (m_UIAimCross is null && s_dictAimCross.TryGetValue(weaponType, out string? template))
-            m_UIAimCross = HudRoot.Instantiate(PrefabManager.Get(TemplateFolder + template), m_UIManager?.mAchorCenter)?.Get<kwUIAimCross>();
+            m_UIAimCross =
+                HudRoot.Instantiate(PrefabManager.Get(TemplateFolder + template), m_UIManager?.mAchorCenter)?.Get<kwUIAimCross>();
         m_UIAimCross?.Initialize(precision);
     }
 

@@ -111,7 +111,8 @@ public partial class iGameUIBase : Component
     public T? GetControl<T>(string path) where T : Component => GetControl(path)?.Get<T>();
 
     /// <summary>Copies a template into the HUD, below the root when no parent is given.</summary>
-    public SceneNode? AddControl(int prefabId, SceneNode? parent) => HudRoot.Instantiate(PrefabManager.Get(prefabId), parent ?? m_UIManager?.mParent);
+    public SceneNode? AddControl(int prefabId, SceneNode? parent) =>
+        HudRoot.Instantiate(PrefabManager.Get(prefabId), parent ?? m_UIManager?.mParent);
 
     /// <summary>Builds the mission panel anew for the level's task.</summary>
     public void InitTaskUI()

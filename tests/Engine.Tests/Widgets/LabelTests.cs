@@ -14,7 +14,8 @@ public class LabelTests : EngineTest
         """;
 
     static Label Make(string text, Pivot pivot = Pivot.TopLeft) =>
-        new SceneNode("label") { LocalScale = new(10) }.Add(new Label { Font = new("Fonts/test", Description), Text = text, Pivot = pivot });
+        new SceneNode("label") { LocalScale = new(10) }
+            .Add(new Label { Font = new("Fonts/test", Description), Text = text, Pivot = pivot });
 
     [Theory]
     [InlineData("AA A", 3.5f)]

@@ -30,7 +30,8 @@ sealed class HudSheet : Sheet
         ("loot", Loot),
         ("stash-full", stage => stage.Then(Loot, 0).Hud.ShowStashFullDialog(true, 20, 100, 150)),
         ("tutorial", stage => stage.Bare().Hud.ShowTutorials(true)),
-        ("dialog", _ => Dialog.Show("Connection failed!", "The server did not answer. Check your network and try again.", ["Reconnect", "Cancel"])),
+        ("dialog", _ => Dialog.Show(
+            "Connection failed!", "The server did not answer. Check your network and try again.", ["Reconnect", "Cancel"])),
         ("text-entry", _ => TextEntry.Open("Rourke", "Your hunter's name")),
         ("loading-first", stage => stage.Load(hasHunted: false)),
         ("loading", stage => stage.Load(hasHunted: true)),
@@ -131,7 +132,8 @@ sealed class HudSheet : Sheet
     {
         stage.Hud.ShowPauseUI(true);
         stage.Widgets.mGamePauseDialog?.mSoundSwitch?.Switch(false);
-        stage.Widgets.mGamePauseDialog?.mTaskDesc?.Text = "They come from the ferns in pairs. Hunt eight of them, and keep your back to the rocks.";
+        stage.Widgets.mGamePauseDialog?.mTaskDesc?.Text =
+            "They come from the ferns in pairs. Hunt eight of them, and keep your back to the rocks.";
     }
 
     static void Victory(HudStage stage)
@@ -159,7 +161,8 @@ sealed class HudSheet : Sheet
         {
             row.Show(true);
             (row.m_PlayerName!.Text, row.m_PlayerTitle!.Text) = ("Tamsin", "Tyrant's Bane");
-            (row.m_Gold!.Value, row.m_Crystal!.Value, row.m_BattleRate!.Value, row.m_AdmireCount!.Value) = (12500, 12, 980 - place * 300, 17);
+            (row.m_Gold!.Value, row.m_Crystal!.Value) = (12500, 12);
+            (row.m_BattleRate!.Value, row.m_AdmireCount!.Value) = (980 - place * 300, 17);
             row.m_CharExp!.Play(12, 0.1f, 12, 0.6f);
             row.m_HunterExp!.Play(3, 0.1f, 3, 0.3f);
             row.m_Admire!.Enable = place != 0;
@@ -173,7 +176,8 @@ sealed class HudSheet : Sheet
     static void Loot(HudStage stage)
     {
         var app = iGameApp.GetInstance();
-        var materials = app.m_GameData.m_ItemCenter.GetData().Keys.Where(id => app.m_GameData.m_ItemCenter.Get(id, 1)?.nType == kItemType.Material);
+        var materials = app.m_GameData.m_ItemCenter.GetData().Keys
+            .Where(id => app.m_GameData.m_ItemCenter.Get(id, 1)?.nType == kItemType.Material);
         foreach (var (index, id) in materials.Where((_, index) => index % 13 == 0).DefaultIfEmpty(1).Take(6).Index())
             app.m_GameState.AddMaterial(id, 1 + index * 3, isInGame: true);
         stage.Bare().Hud.ShowMaterial(true);

@@ -81,10 +81,12 @@ static class BattleFrames
         {
             var color = Vector4.Lerp(Colors.Hex(0x386070), Colors.Hex(0x12281f), ridge / (Ridges - 1f));
             float ground = 52 + ridge * 12;
-            var crest = Enumerable.Range(-1, 15).Select(peak => new Vector2(peak * 20, ground - Shaping.Hash(peak, ridge) * (24 - ridge * 7)));
+            var crest = Enumerable.Range(-1, 15)
+                .Select(peak => new Vector2(peak * 20, ground - Shaping.Hash(peak, ridge) * (24 - ridge * 7)));
             brush.Blur([.. crest, DuskSize + new Vector2(20), new(-20, DuskSize.Y + 20)], color, 0.8f);
             for (int pine = 0; pine < ridge * 9; pine++)
-                PaintPine(brush, new(Shaping.Hash(pine, ridge, 1) * DuskSize.X, ground), (5 + 5 * Shaping.Hash(pine, ridge, 2)) * ridge, color);
+                PaintPine(
+                    brush, new(Shaping.Hash(pine, ridge, 1) * DuskSize.X, ground), (5 + 5 * Shaping.Hash(pine, ridge, 2)) * ridge, color);
         }
     }
 

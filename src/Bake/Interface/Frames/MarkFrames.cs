@@ -41,7 +41,8 @@ static class MarkFrames
     }
 
     static PaintedFrame MapPoint(string name, Vector4 color) => Paint(name, 26, 17, brush =>
-        new Slab(color) { Bevel = 1.6f, Foot = 3, Ink = 1, Shadow = 0.5f }.Paint(brush, Of(4, 3, 13, 0, 22, 3, 26, 9, 21, 15, 13, 17, 5, 15, 0, 9)),
+        new Slab(color) { Bevel = 1.6f, Foot = 3, Ink = 1, Shadow = 0.5f }
+            .Paint(brush, Of(4, 3, 13, 0, 22, 3, 26, 9, 21, 15, 13, 17, 5, 15, 0, 9)),
         margin: 7);
 
     static PaintedFrame Outlined(string name, Vector2[] outline, Vector4 fill, Vector4 line, float lineWidth) =>

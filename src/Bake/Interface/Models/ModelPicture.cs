@@ -46,7 +46,8 @@ sealed class ModelPicture
     void Draw(IReadOnlyList<Face> faces, ModelView view)
     {
         var turn = view.Turn;
-        Vector3[] corners = [.. faces.SelectMany(face => new[] { face.A, face.B, face.C }).Select(corner => Vector3.Transform(corner.Position, turn))];
+        Vector3[] corners =
+            [.. faces.SelectMany(face => new[] { face.A, face.B, face.C }).Select(corner => Vector3.Transform(corner.Position, turn))];
         var low = corners.Aggregate(Vector3.Min);
         var high = corners.Aggregate(Vector3.Max);
         var (centre, scale) = view.CloseUp is var (point, metres)

@@ -1,7 +1,7 @@
 namespace Zelko.Bake;
 
 /// <summary>How a model stands in its picture. Unturned, it shows its +z side, with +x to the right and +y up.</summary>
-/// <param name="Yaw">Degrees about the model's upright axis; then the pitch tips it toward the viewer and the roll turns the picture.</param>
+/// <param name="Yaw">Degrees about the upright axis; then the pitch tips it to the viewer and the roll turns the picture.</param>
 sealed record ModelView(float Yaw = 0, float Pitch = 0, float Roll = 0)
 {
     /// <summary>The share of the picture into which the whole model is fitted.</summary>

@@ -6,7 +6,8 @@ namespace Zelko.Bake;
 static class Relief
 {
     /// <summary>A flat piece with a bevelled rim, from any outline without holes.</summary>
-    public static void Slice(this Sculpture model, Vector2[] outline, Paint paint, float z = 0, float thickness = 0.12f, float bevel = 0.09f)
+    public static void Slice(
+        this Sculpture model, Vector2[] outline, Paint paint, float z = 0, float thickness = 0.12f, float bevel = 0.09f)
     {
         outline = outline.Wound();
         var face = outline.Inset(bevel);

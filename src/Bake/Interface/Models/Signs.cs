@@ -54,7 +54,8 @@ static class Signs
         ["skull"] = Flat(
             [Mirrored(0.45f, 0.95f, 0.85f, 0.55f, 0.85f, -0.15f, 0.5f, -0.42f, 0.45f, -0.92f)],
             Disc(0.27f, 6, -0.38f, 0.12f), Disc(0.27f, 6, 0.38f, 0.12f), Of(0, -0.1f, 0.17f, -0.48f, -0.17f, -0.48f)),
-        ["slash"] = Flat([.. new[] { -1, 0, 1 }.Select(i => Of(0.48f, 0.87f, 0.36f, 0.06f, -0.18f, -0.87f, 0, 0.06f).Moved(i * 0.56f, i * 0.1f))]),
+        ["slash"] = Flat(
+            [.. new[] { -1, 0, 1 }.Select(i => Of(0.48f, 0.87f, 0.36f, 0.06f, -0.18f, -0.87f, 0, 0.06f).Moved(i * 0.56f, i * 0.1f))]),
         ["star"] = Peaked(Star(5, 1, 0.47f), new(0, 0, 0.29f)),
         ["heart"] = Peaked(Mirrored(0, 0.45f, 0.2f, 0.78f, 0.62f, 0.82f, 0.98f, 0.35f, 0.82f, -0.15f, 0, -0.95f), new(0, 0.05f, 0.32f)),
         ["shield"] = Peaked(Mirrored(0, 1, 0.78f, 0.78f, 0.7f, -0.15f, 0, -1), new(0, 0.1f, 0.31f)),
@@ -97,7 +98,8 @@ static class Signs
 
     static void Flame(Sculpture model, Paint main, Paint second)
     {
-        var tongue = Of(0.05f, 1.05f, 0.36f, 0.42f, 0.52f, 0.58f, 0.76f, -0.1f, 0.5f, -0.78f, 0, -1, -0.5f, -0.78f, -0.76f, -0.1f, -0.5f, 0.32f, -0.28f, 0.12f);
+        var tongue = Of(
+            0.05f, 1.05f, 0.36f, 0.42f, 0.52f, 0.58f, 0.76f, -0.1f, 0.5f, -0.78f, 0, -1, -0.5f, -0.78f, -0.76f, -0.1f, -0.5f, 0.32f, -0.28f, 0.12f);
         model.Gem(tongue, main, new(0, -0.3f, 0.26f));
         model.Gem(Drop.Scaled(0.45f, 0.45f).Moved(0, -0.42f), second, new(0, -0.5f, 0.24f), 0.22f);
     }
@@ -144,14 +146,16 @@ static class Signs
     static void Bullets(Sculpture model, Paint main, Paint second)
     {
         var brass = ((Paint)0xf2b632).Glossy;
-        (float, float)[] profile = [(0, -0.75f), (0.24f, -0.75f), (0.24f, -0.62f), (0.2f, -0.6f), (0.22f, 0.35f), (0.16f, 0.78f), (0, 1.12f)];
+        (float, float)[] profile =
+            [(0, -0.75f), (0.24f, -0.75f), (0.24f, -0.62f), (0.2f, -0.6f), (0.22f, 0.35f), (0.16f, 0.78f), (0, 1.12f)];
         foreach (float x in (float[])[-0.55f, 0, 0.55f])
             model.Lathe(new(x, -0.2f, 0), profile, 8, [brass, brass, brass * 0.7f, brass, main]);
     }
 
     static void Bag(Sculpture model, Paint main, Paint second)
     {
-        (float, float)[] profile = [(0, -0.92f), (0.6f, -0.85f), (0.84f, -0.35f), (0.62f, 0.2f), (0.26f, 0.42f), (0.26f, 0.56f), (0.44f, 0.88f)];
+        (float, float)[] profile =
+            [(0, -0.92f), (0.6f, -0.85f), (0.84f, -0.35f), (0.62f, 0.2f), (0.26f, 0.42f), (0.26f, 0.56f), (0.44f, 0.88f)];
         model.Lathe(Vector3.Zero, profile, 9, [main, main, main, main, 0xd8452e, main * 1.1f], point => point with { Z = point.Z * 0.6f });
         model.Gem(Star(5, 0.32f, 0.15f).Moved(0, -0.28f), 0xf2b632, new(0, -0.28f, 0.12f), 0.5f);
     }

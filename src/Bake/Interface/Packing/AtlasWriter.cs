@@ -41,5 +41,6 @@ static class AtlasWriter
         Optional("borderRight", frame.Borders.Right),
         Optional("borderBottom", frame.Borders.Bottom));
 
-    static XElement? Optional(string name, float units) => units == 0 ? null : new(name, (int)MathF.Round(units * AtlasFrame.PointsPerUnit));
+    static XElement? Optional(string name, float units) =>
+        units == 0 ? null : new(name, (int)MathF.Round(units * AtlasFrame.PointsPerUnit));
 }

@@ -53,7 +53,8 @@ static class FontWriter
         float foot = cut.Foot * cut.Pixels;
         using var outline = font.GetTextPath(character.ToString(), new SKPoint(0, BaseLine * cut.Pixels));
         var tight = outline.TightBounds;
-        var box = SKRectI.Ceiling(new SKRect(tight.Left - rim - 1, tight.Top - rim - 1, tight.Right + rim + 1, tight.Bottom + rim + foot + 1), true);
+        var box = SKRectI.Ceiling(
+            new SKRect(tight.Left - rim - 1, tight.Top - rim - 1, tight.Right + rim + 1, tight.Bottom + rim + foot + 1), true);
         using var paint = new SKPaint
         {
             Color = SKColors.White,
@@ -78,7 +79,8 @@ static class FontWriter
         string name = Path.GetFileName(path);
         var text = new StringBuilder()
             .AppendLine($"info face=\"{name}\" size={cut.Pixels}")
-            .AppendLine($"common lineHeight={cut.Pixels} base={(int)(BaseLine * cut.Pixels)} scaleW={page.Width} scaleH={page.Height} pages=1")
+            .Append($"common lineHeight={cut.Pixels} base={(int)(BaseLine * cut.Pixels)} ")
+            .AppendLine($"scaleW={page.Width} scaleH={page.Height} pages=1")
             .AppendLine($"page id=0 file=\"{name}.png\"")
             .AppendLine($"chars count={set.Length}");
         foreach (var ((character, _, offset, advance), (_, pixels)) in set)

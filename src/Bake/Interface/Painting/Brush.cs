@@ -31,11 +31,13 @@ sealed class Brush(SKCanvas canvas)
     public void Line(Vector2[] outline, Vector4 color, float width, params float[] dashes)
     {
         using var pattern = dashes.Length > 0 ? SKPathEffect.CreateDash(dashes, 0) : null;
-        Draw(outline, new SKPaint { Color = color.ToSkia(), IsStroke = true, StrokeWidth = width, StrokeMiter = LongestMitre, PathEffect = pattern });
+        Draw(
+            outline, new SKPaint { Color = color.ToSkia(), IsStroke = true, StrokeWidth = width, StrokeMiter = LongestMitre, PathEffect = pattern });
     }
 
     public void Picture(SKImage picture, Rect place) =>
-        canvas.DrawImage(picture, SKRect.Create(place.X, place.Y, place.Width, place.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        canvas.DrawImage(
+            picture, SKRect.Create(place.X, place.Y, place.Width, place.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
 
     /// <summary>Keeps what the function paints inside an outline.</summary>
     public void Within(Vector2[] outline, Action paint)

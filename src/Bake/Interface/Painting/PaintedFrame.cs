@@ -23,7 +23,8 @@ sealed record PaintedFrame(string Name, SKImage Image, float Margin = 0, Borders
     }
 
     /// <summary>The pixels for a length in units, rounded up to whole points of an atlas.</summary>
-    public static int Pixels(float units) => (int)MathF.Ceiling(units * AtlasFrame.PointsPerUnit) * PixelsPerUnit / AtlasFrame.PointsPerUnit;
+    public static int Pixels(float units) =>
+        (int)MathF.Ceiling(units * AtlasFrame.PointsPerUnit) * PixelsPerUnit / AtlasFrame.PointsPerUnit;
 
     /// <summary>The frame with borders that do not stretch. Keep its middle small: a squeezed middle smears.</summary>
     public PaintedFrame Sliced(float sides, float ends) => this with { Borders = new(sides, ends, sides, ends) };

@@ -72,14 +72,16 @@ static class Polygon
     public static IEnumerable<Vector2[]> Triangles(this Vector2[] outline)
     {
         const float Tolerance = 1e-7f;
-        static bool IsLeftOf((Vector2 From, Vector2 To) edge, Vector2 point) => Vector2.Cross(edge.To - edge.From, point - edge.From) > Tolerance;
+        static bool IsLeftOf((Vector2 From, Vector2 To) edge, Vector2 point) =>
+            Vector2.Cross(edge.To - edge.From, point - edge.From) > Tolerance;
 
         var left = outline.ToList();
         while (left.Count >= 3)
         {
             var ear = left
                 .Select((corner, index) => new[] { left[(index + left.Count - 1) % left.Count], corner, left[(index + 1) % left.Count] })
-                .FirstOrDefault(ear => IsLeftOf((ear[0], ear[1]), ear[2]) && !left.Any(point => ear.Edges().All(edge => IsLeftOf(edge, point))));
+                .FirstOrDefault(ear => IsLeftOf((ear[0], ear[1]), ear[2])
+                    && !left.Any(point => ear.Edges().All(edge => IsLeftOf(edge, point))));
             if (ear is null)
                 yield break;
             yield return ear;

@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Bake;
 
-/// <summary>The stuff of nearly every frame: a flat slab cut with a knife, its edges lit from the upper left. Lengths are in units.</summary>
+/// <summary>The stuff of nearly every frame: a slab cut with a knife and lit from the upper left. Lengths are in units.</summary>
 sealed record Slab(Vector4 Face)
 {
     const float ShadowDrop = 1.3f;

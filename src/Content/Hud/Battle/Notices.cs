@@ -32,7 +32,8 @@ static class Notices
         {
             mBackGround = banner,
             mLabel = toast.Text("", 0, 0, 25, Tones.Gold),
-            mUIAchievementStar = stars.Add(new iUIAchievementStar { mStar1 = Star(stars, -1), mStar2 = Star(stars, 0), mStar3 = Star(stars, 1) }),
+            mUIAchievementStar = stars.Add(
+                new iUIAchievementStar { mStar1 = Star(stars, -1), mStar2 = Star(stars, 0), mStar3 = Star(stars, 1) }),
         });
     }
 
@@ -42,6 +43,7 @@ static class Notices
         var holder = stars.Group("Place", place * 28, 0);
         holder.LocalScale = new(ToastScale.Y / ToastScale.X, 1, 1);
         var star = holder.Group("Star");
-        return star.Add(new kwUISwitch { mIconOff = star.Icon("shenjixingxing2", 0, 0, Size), mIconOn = star.Icon("shenjixingxing1", 0, 0, Size) });
+        return star.Add(
+            new kwUISwitch { mIconOff = star.Icon("shenjixingxing2", 0, 0, Size), mIconOn = star.Icon("shenjixingxing1", 0, 0, Size) });
     }
 }

@@ -72,7 +72,8 @@ static class ResultPanels
         return board;
     }
 
-    static T Celebration<T>(SceneNode parent, T celebration, string plate, string title, string medal, float height) where T : CelebrationPanel
+    static T Celebration<T>(SceneNode parent, T celebration, string plate, string title, string medal, float height)
+        where T : CelebrationPanel
     {
         var panel = parent.Group(typeof(T).Name);
         panel.Dimming(0.45f);

@@ -57,7 +57,8 @@ static class TeamVictoryPanel
         const float Size = 32;
         champion.Icon("crown", 0, 0, Size).Node.LocalEulerAngles = new(0, 0, 22);
         var landing = ClipTrack.Keys(24, time => new Vector3(Size * float.Lerp(4, 1, Ease.BounceIn.At(time))));
-        champion.Add<Animation>().Add(new Clip("ChampionAppear", 0.6f, new ClipTrack("crown", Scales: landing)) { Wrap = WrapMode.HoldLast });
+        champion.Add<Animation>()
+            .Add(new Clip("ChampionAppear", 0.6f, new ClipTrack("crown", Scales: landing)) { Wrap = WrapMode.HoldLast });
         return champion;
     }
 }

@@ -13,7 +13,8 @@ static class Fittings
         parent.Put(new FilledSprite { Atlas = InterfaceArt.Frames, Frame = $"fill.{fill}{Weight(height)}" }, "fill", x, y, width, height);
 
     /// <summary>A bar that leaves a pale trail behind its changes. It is added to the holder, or to a node of its own.</summary>
-    public static kwUILifeBar TrailBar(this SceneNode parent, string fill, float x, float y, float width, float height, SceneNode? holder = null)
+    public static kwUILifeBar TrailBar(
+        this SceneNode parent, string fill, float x, float y, float width, float height, SceneNode? holder = null)
     {
         var bar = parent.Group("bar", x, y);
         bar.Track(0, 0, width, height);
@@ -102,7 +103,8 @@ static class Fittings
     }
 
     /// <summary>Plays a clip whenever the node appears.</summary>
-    public static void Playing(this SceneNode node, Clip clip) => node.Add(new Animation { DefaultClip = clip.Name, PlaysByItself = true }).Add(clip);
+    public static void Playing(this SceneNode node, Clip clip) =>
+        node.Add(new Animation { DefaultClip = clip.Name, PlaysByItself = true }).Add(clip);
 
     static string Weight(float height) => height < ThinBar ? ".thin" : "";
 }

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The smallest parts of a screen. Each call adds a node below a parent, at a place in units with y up; later ones draw on top.</summary>
+/// <summary>The smallest parts of a screen. Each is added below a parent, in units with y up; later ones draw on top.</summary>
 static class Pieces
 {
     // Below this size the extra bold letters would close up.
@@ -43,11 +43,13 @@ static class Pieces
         parent.Put(new Sprite { Atlas = atlas, Frame = "icon" }, "icon", x, y, width, height);
 
     /// <summary>Light letters with a rim of ink, for dark ground and for the world.</summary>
-    public static Label Text(this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
+    public static Label Text(
+        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
         parent.Put(new Label { Font = FontFor(size), Text = text, Color = color ?? Tones.Text, Pivot = pivot }, "text", x, y, size, size);
 
     /// <summary>Brown letters without a rim, for bone.</summary>
-    public static Label Note(this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
+    public static Label Note(
+        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
         parent.Text(text, x, y, size, color ?? Tones.Brown, pivot).With(label => label.RimColor = Colors.Clear);
 
     /// <summary>Darkens everything behind it, without taking any touch.</summary>

@@ -14,7 +14,8 @@ static class CrosshairTemplates
 
     [Template(Prefix + "Melee")]
     static SceneNode Melee() =>
-        Cross((cross, dot) => new kwUIAimCross_Melee { mArrow1 = dot, mArrow2 = Ring(cross, "aim.claw", 28), Min = 9, Max = 15, fExpand = 5 });
+        Cross((cross, dot) =>
+            new kwUIAimCross_Melee { mArrow1 = dot, mArrow2 = Ring(cross, "aim.claw", 28), Min = 9, Max = 15, fExpand = 5 });
 
     [Template(Prefix + "Rocket")]
     static SceneNode Rocket() =>

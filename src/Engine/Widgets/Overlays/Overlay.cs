@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>Widgets above all cameras that outlive the scene and keep the mouse and the keys from it. Content gives them their look.</summary>
+/// <summary>Widgets above all cameras that outlive the scene and keep all input from it. Content gives them their look.</summary>
 public abstract class Overlay : Component
 {
     public const int Layer = 20;

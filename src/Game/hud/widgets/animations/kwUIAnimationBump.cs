@@ -15,7 +15,8 @@ public class kwUIAnimationBump : ThereAndBack
 
     public void Go() => BeginHalf(0);
 
-    protected override Tween Move(float seconds, bool outward) => Tween.Scale(Moved, seconds, outward ? m_v3Scale + m_v3BumpScale : m_v3Scale);
+    protected override Tween Move(float seconds, bool outward) =>
+        Tween.Scale(Moved, seconds, outward ? m_v3Scale + m_v3BumpScale : m_v3Scale);
 
     protected override void Rest() => Moved.LocalScale = m_v3Scale;
 }

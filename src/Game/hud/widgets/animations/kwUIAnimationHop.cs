@@ -20,7 +20,8 @@ public class kwUIAnimationHop : ThereAndBack
         BeginHalf(0);
     }
 
-    protected override Tween Move(float seconds, bool outward) => Tween.Position(Moved, seconds, outward ? m_v3Pos + m_v3Dir * m_fHopDis : m_v3Pos);
+    protected override Tween Move(float seconds, bool outward) =>
+        Tween.Position(Moved, seconds, outward ? m_v3Pos + m_v3Dir * m_fHopDis : m_v3Pos);
 
     protected override void Rest() => Moved.LocalPosition = m_v3Pos;
 }

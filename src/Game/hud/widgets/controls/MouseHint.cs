@@ -8,5 +8,6 @@ public class MouseHint : Component
     protected override void OnWake() => label = Node.Get<Label>();
 
     protected override void OnLate() =>
-        label?.Enabled = !MouseLook.Held && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_bWaitingRevive: false };
+        label?.Enabled = !MouseLook.Held
+            && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_bWaitingRevive: false };
 }

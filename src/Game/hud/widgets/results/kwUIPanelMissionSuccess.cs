@@ -81,5 +81,6 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
         Tween.Position(part, EntranceTime, to: place, from: place with { Y = FallHeight }, ease);
     }
 
-    static void CountUp(kwUIHopNumber? counter, int amount) => counter?.Go(0, amount, Math.Clamp(amount / LongestCount, 0, 1) * LongestCountTime);
+    static void CountUp(kwUIHopNumber? counter, int amount) =>
+        counter?.Go(0, amount, Math.Clamp(amount / LongestCount, 0, 1) * LongestCountTime);
 }

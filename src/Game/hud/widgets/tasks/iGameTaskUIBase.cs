@@ -67,5 +67,6 @@ public class iGameTaskUIBase : Component
     }
 
     /// <summary>The height of a row that must hold all these widgets.</summary>
-    protected static float HeightFor(params Widget?[] widgets) => widgets.Max(widget => MathF.Max(RowHeight, widget?.Node.LocalScale.Y ?? 0));
+    protected static float HeightFor(params Widget?[] widgets) =>
+        widgets.Max(widget => MathF.Max(RowHeight, widget?.Node.LocalScale.Y ?? 0));
 }
