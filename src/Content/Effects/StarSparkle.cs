@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>Little flashes that fly apart from a star of the interface when it is won. Its unit is the interface's point.</summary>
 sealed class StarSparkle : QuadRenderer
 {
-    const int Flashes = 9;
+    const int Flashes = 10;
     const float Seconds = 0.8f;
     const float Reach = 26;
     const float FlashSize = 7;
