@@ -24,17 +24,23 @@ static class BodyColors
         return nearest is null ? Palette.OfBody : ByMesh.GetValue(nearest, static mesh => Palette.From(MainColor(mesh)));
     }
 
-    // Strong colours count most: a creature is known by its hue, not by its pale belly or its teeth.
+    // A creature is known by one hue; its pale belly and its accents would only make a mean muddy.
     static Vector3 MainColor(Mesh mesh)
     {
-        var sum = Vector4.Zero;
+        var byHue = new Vector4[8];
         foreach (var face in mesh.Triangles.Chunk(3))
         {
             var (a, b, c) = (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]]);
             var color = c.Color.AsVector3();
-            float strength = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) - MathF.Min(color.X, MathF.Min(color.Y, color.Z));
-            sum += new Vector4(color, 1) * (strength + 0.01f) * Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
+            float brightest = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) + 0.01f;
+            float purity = 1 - MathF.Min(color.X, MathF.Min(color.Y, color.Z)) / brightest;
+            float area = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
+            int hue = (color.X > color.Y ? 1 : 0) + (color.Y > color.Z ? 2 : 0) + (color.Z > color.X ? 4 : 0);
+            byHue[hue] += new Vector4(color, 1) * purity * purity * area;
         }
-        return sum.W > 0 ? sum.AsVector3() / sum.W : Vector3.One;
+
+        const float Brightening = 1.25f;
+        var sum = byHue.MaxBy(each => each.W);
+        return sum.W > 0 ? Vector3.Min(sum.AsVector3() / sum.W * Brightening, Vector3.One) : Vector3.One;
     }
 }
