@@ -92,6 +92,7 @@ static class ActorFittings
             Bones = [.. figure.Joints],
             SharedMaterial = new Material(Shaders.Actor) { ["_FlashColor"] = new Vector4(0.85f, 0.6f, 1, 0) },
         });
+        gear.Add(new Particles { Effect = EffectBook.DarkFog });
         return gear;
     }
 }

@@ -13,7 +13,7 @@ sealed class HitsSheet : Sheet
     [
         (model_velociraptor1, "Body", hit_blood_big, 0.17f),
         (model_dilophosaurus1, "Body", hit_blood_big, 0.17f),
-        (model_triceratops1, "Head", hit_blood, 0.17f),
+        (model_tyrannosaurus_boss, "BlackGear", None, 1.5f),
         (model_velociraptor1, "Head", hit_flash, 0.05f),
         (model_triceratops1, "Head", hit_rocket_001, 0.2f),
         (model_dilophosaurus1, "Entity", spawn_venom_ground_green, 1),
@@ -31,7 +31,9 @@ sealed class HitsSheet : Sheet
             var creature = studio.Put(PrefabPathTable.All[model], Stand, yaw: 130);
             var bounds = StudioSet.Measure(creature);
             studio.Look(new(1, 2.2f, Stand.Z - 4 - bounds.Size.Y * 1.3f), bounds.Center, fieldOfView: 45);
-            new SceneNode("Effect", creature.Tree.First(node => node.Name == place)).Add(new Particles { Effect = EffectBook.Of(effect) });
+            var spot = creature.Tree.First(node => node.Name == place);
+            spot.Active = true;
+            new SceneNode("Effect", spot).Add(new Particles { Effect = EffectBook.All.GetValueOrDefault(effect) });
             studio.Step(seconds);
             studio.Shoot();
         }

@@ -45,11 +45,11 @@ static class CreatureLayers
     public static readonly ParticleLayer[] Fury =
     [
         Hold(Lamp).Size(4.5).In(Main).Strength(0.4),
-        PerSecond(16, Tongue).Life(0.4, 0.65).Size(0.1, 0.36).Stretch(1.4).In(Light, Main, Deep).Unlit().Aimed(spin: 1)
-            .InBall(1.1).Upward(1.6, 2.6).Outward(0.5).Gravity(-1),
+        PerSecond(42, Tongue).Life(0.4, 0.65).Size(0.1, 0.36).Stretch(1.4).In(Light, Main, Deep).Unlit().Aimed(spin: 1)
+            .InBall(1.3).OnLine(2).Upward(1.6, 2.6).Outward(0.5).Gravity(-1),
         PerSecond(14, Streak).Life(0.5, 0.8).Size(0.06).Stretch(5).In(Core, Light, Main)
             .InBall(1).Upward(1.5, 3, cone: 0.5).Gravity(-1),
-        PerSecond(5, Puff).Life(0.7, 1).Size(0.12, 0.42, peakAt: 0.5).In(Smoke).Lit(0.5).Opacity(0.55)
+        PerSecond(3, Puff).Life(0.7, 1).Size(0.12, 0.42, peakAt: 0.5).In(Smoke).Lit(0.5).Opacity(0.55)
             .InBall(0.7).Above(0.5).Upward(1.4, 2.2).Gravity(-1),
     ];
 

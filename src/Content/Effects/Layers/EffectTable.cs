@@ -16,7 +16,7 @@ static class EffectTable
 {
     public static readonly ParticleEffect LootGlow = LootRing.In(Gold);
     public static readonly ParticleEffect LavaVent = Vent.In(Lava);
-    public static readonly ParticleEffect DarkFog = Murk.In(Dark, 1.7f);
+    public static readonly ParticleEffect DarkFog = Murk.In(Dark, 1.3f);
 
     /// <summary>The effects that are asked for by their path below the folder of effects.</summary>
     public static readonly Dictionary<string, ParticleEffect> WithoutId = new()
@@ -86,8 +86,8 @@ static class EffectTable
         [hit_rocket_001] = Explosion.In(Fire),
         [hit_rocket_002] = Explosion.In(Nova) + Lightning.In(Nova, 3),
         [hit_weapon031] = Explosion.In(Nova, 0.5f),
-        [hit_blood] = Blood.In(Palette.OfBody),
-        [hit_blood_big] = MuchBlood.In(Palette.OfBody),
+        [hit_blood] = Blood.In(Palette.OfBody, 1.25f),
+        [hit_blood_big] = MuchBlood.In(Palette.OfBody, 1.25f),
         [black_hit] = Clang.In(Dark),
         [rock_hit] = Rubble.In(Earth),
         [rock_hit_ground] = Rubble.In(Earth) + DustRing.In(Earth),
@@ -161,8 +161,8 @@ static class EffectTable
         [ballstate1] = Mend.In(Health),
         [ballstate2] = Shatter.In(Earth),
         [ballstate3] = Revive.In(Health),
-        [black_begin] = GatherDarkness.In(Dark),
-        [black_end] = ShedDarkness.In(Dark),
+        [black_begin] = GatherDarkness.In(Dark, 1.2f),
+        [black_end] = ShedDarkness.In(Dark, 1.3f),
     };
 
     static readonly Dictionary<int, ParticleEffect> Projectiles = new()

@@ -17,7 +17,7 @@ public sealed class Palette(params Vector3[] colors)
     public static Palette Of(params uint[] hex) => new(Array.ConvertAll(hex, Colors.Rgb));
 
     /// <summary>Lighter and darker steps round one main colour.</summary>
-    public static Palette From(Vector3 main) => new(Cream, Vector3.Lerp(main, Cream, 0.45f), main, main * 0.66f);
+    public static Palette From(Vector3 main) => new(Cream, Vector3.Lerp(main, Cream, 0.6f), Vector3.Lerp(main, Cream, 0.2f), main * 0.66f);
 }
 
 /// <summary>Layers of particles, each with its palette and its size, that play together.</summary>

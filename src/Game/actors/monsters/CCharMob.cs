@@ -122,6 +122,8 @@ public partial class CCharMob : CCharBase
             return false;
 
         base.OnHit(fDmg, pWeaponLvlInfo, sBodyPart);
+        if (fDmg < 0)
+            Entity.GetOrAdd<HitFlash>().Show(pWeaponLvlInfo?.nElementType ?? kWeaponElementType.Normal);
         if (m_fHP <= 0)
         {
             if (IsRoomMaster)
