@@ -67,6 +67,7 @@ public abstract class HudTest : FlowTest
 
     static string Weapon(int id, int type) => $"""
         <weapon id="{id}" lvl="1" type="{type}" model="{PrefabPath.weapon_004}"
+
           attackmode="2" attackmodevalue="50" capacity="30" shootspeed="0.1"/>
         """;
 }

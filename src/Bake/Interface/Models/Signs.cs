@@ -99,7 +99,8 @@ static class Signs
     static void Flame(Sculpture model, Paint main, Paint second)
     {
         var tongue = Of(
-            0.05f, 1.05f, 0.36f, 0.42f, 0.52f, 0.58f, 0.76f, -0.1f, 0.5f, -0.78f, 0, -1, -0.5f, -0.78f, -0.76f, -0.1f, -0.5f, 0.32f, -0.28f, 0.12f);
+            0.05f, 1.05f, 0.36f, 0.42f, 0.52f, 0.58f, 0.76f, -0.1f, 0.5f, -0.78f,
+            0, -1, -0.5f, -0.78f, -0.76f, -0.1f, -0.5f, 0.32f, -0.28f, 0.12f);
         model.Gem(tongue, main, new(0, -0.3f, 0.26f));
         model.Gem(Drop.Scaled(0.45f, 0.45f).Moved(0, -0.42f), second, new(0, -0.5f, 0.24f), 0.22f);
     }

@@ -31,8 +31,14 @@ sealed class Brush(SKCanvas canvas)
     public void Line(Vector2[] outline, Vector4 color, float width, params float[] dashes)
     {
         using var pattern = dashes.Length > 0 ? SKPathEffect.CreateDash(dashes, 0) : null;
-        Draw(
-            outline, new SKPaint { Color = color.ToSkia(), IsStroke = true, StrokeWidth = width, StrokeMiter = LongestMitre, PathEffect = pattern });
+        Draw(outline, new SKPaint
+        {
+            Color = color.ToSkia(),
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeMiter = LongestMitre,
+            PathEffect = pattern,
+        });
     }
 
     public void Picture(SKImage picture, Rect place) =>

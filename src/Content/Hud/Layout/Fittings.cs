@@ -25,7 +25,7 @@ static class Fittings
         };
         // A tint can only darken, so a bar that the game colours gets its light from a pane of glass.
         if (fill == "tinted")
-            bar.Slab("white", -0.8f, height * 0.32f, width - 1.6f, height * 0.36f).Alpha = 0.2f;
+            bar.Slab("white", -0.8f, height * 0.32f, width - 1.6f, height * 0.36f).Color = Tones.Ivory.Faded(0.15f);
         return (holder ?? bar).Add(layers);
     }
 
