@@ -86,25 +86,33 @@ sealed class ModelPicture
 
     void FillTriangle(Vector3 a, Vector3 b, Vector3 c, Bytes4 color)
     {
-        var (first, second, third) = (a.AsVector2(), b.AsVector2(), c.AsVector2());
-        float area = Vector2.Cross(second - first, third - first);
-        if (MathF.Abs(area) < 1e-3f)
+        var plane = Vector3.Cross(b - a, c - a);
+        if (MathF.Abs(plane.Z) < 1e-3f)
             return;
 
-        var low = Vector2.Max(Vector2.Min(first, Vector2.Min(second, third)), Vector2.Zero);
-        var high = Vector2.Min(Vector2.Max(first, Vector2.Max(second, third)), new Vector2(width - 1, height - 1));
-        for (int y = (int)low.Y; y <= high.Y; y++)
-            for (int x = (int)low.X; x <= high.X; x++)
+        var slope = -plane.AsVector2() / plane.Z;
+        int top = FirstSample(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), height);
+        int bottom = FirstSample(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)), height);
+        for (int y = top; y < bottom; y++)
+        {
+            float row = y + 0.5f;
+            var (first, second, third) = (Crossing(a, b, row), Crossing(b, c, row), Crossing(c, a, row));
+            int left = FirstSample(float.MinNumber(first, float.MinNumber(second, third)), width);
+            int right = FirstSample(float.MaxNumber(first, float.MaxNumber(second, third)), width);
+            for (int x = left; x < right; x++)
             {
-                var sample = new Vector2(x + 0.5f, y + 0.5f);
-                float ofA = Vector2.Cross(second - sample, third - sample) / area;
-                float ofB = Vector2.Cross(third - sample, first - sample) / area;
-                float ofC = 1 - ofA - ofB;
-                float near = ofA * a.Z + ofB * b.Z + ofC * c.Z;
-                if (ofA >= 0 && ofB >= 0 && ofC >= 0 && near > nearness[y * width + x])
+                float near = a.Z + slope.X * (x + 0.5f - a.X) + slope.Y * (row - a.Y);
+                if (near > nearness[y * width + x])
                     (nearness[y * width + x], colors[y * width + x]) = (near, color);
             }
+        }
     }
+
+    static int FirstSample(float from, int count) => Math.Clamp((int)MathF.Ceiling(from - 0.5f), 0, count);
+
+    /// <summary>Where an edge crosses a row; not a number when it does not.</summary>
+    static float Crossing(Vector3 from, Vector3 to, float row) =>
+        from.Y <= row == to.Y <= row ? float.NaN : float.Lerp(from.X, to.X, (row - from.Y) / (to.Y - from.Y));
 
     /// <summary>Darkens the samples that lie within reach of a nearer part. A slope, however steep, rises as much as it falls.</summary>
     void DrawContours(int reach)
@@ -128,13 +136,19 @@ sealed class ModelPicture
     SKImage Resolve()
     {
         var format = Images.Format(width / samples, height / samples);
-        var sums = new Vector4[format.Width * format.Height];
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                if (float.IsFinite(nearness[y * width + x]))
-                    sums[y / samples * format.Width + x / samples] += colors[y * width + x].ToUnit();
-
-        var pixels = Array.ConvertAll(sums, sum => Bytes4.FromUnit(sum / (samples * samples)));
+        var pixels = new Bytes4[format.Width * format.Height];
+        for (int y = 0; y < format.Height; y++)
+            for (int x = 0; x < format.Width; x++)
+                pixels[y * format.Width + x] = Average((y * width + x) * samples);
         return SKImage.FromPixelCopy(format, System.Runtime.InteropServices.MemoryMarshal.AsBytes(pixels.AsSpan()));
+    }
+
+    Bytes4 Average(int firstSample)
+    {
+        int red = 0, green = 0, blue = 0, alpha = 0, count = samples * samples;
+        for (int row = 0; row < samples; row++)
+            foreach (var color in colors.AsSpan(firstSample + row * width, samples))
+                (red, green, blue, alpha) = (red + color.X, green + color.Y, blue + color.Z, alpha + color.W);
+        return alpha == 0 ? default : new((byte)(red / count), (byte)(green / count), (byte)(blue / count), (byte)(alpha / count));
     }
 }
