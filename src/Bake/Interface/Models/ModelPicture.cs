@@ -119,18 +119,12 @@ sealed class ModelPicture
     {
         const float LeastStep = 1.6f;
         const float Darkness = 0.62f;
-        int[] offsets = [reach, reach * width];
-        for (int at = reach * width; at < nearness.Length - reach * width; at++)
-        {
-            if (float.IsInfinity(nearness[at]))
-                continue;
+        float Step(int at, int offset) => nearness[at - offset] + nearness[at + offset] - 2 * nearness[at];
 
-            float step = 0;
-            foreach (int offset in offsets)
-                step = MathF.Max(step, nearness[at - offset] + nearness[at + offset] - 2 * nearness[at]);
-            if (step > LeastStep * reach)
-                colors[at] = Bytes4.FromUnit(Vector4.Lerp(colors[at].ToUnit(), Tones.Ink, Darkness));
-        }
+        for (int y = reach; y < height - reach; y++)
+            for (int at = y * width + reach; at < (y + 1) * width - reach; at++)
+                if (float.IsFinite(nearness[at]) && MathF.Max(Step(at, reach), Step(at, reach * width)) > LeastStep * reach)
+                    colors[at] = Bytes4.FromUnit(Vector4.Lerp(colors[at].ToUnit(), Tones.Ink, Darkness));
     }
 
     SKImage Resolve()
