@@ -39,19 +39,21 @@ static class Charms
 
     public static IEnumerable<Thing> All =>
     [
-        .. Halos.Select((halo, rank) => new Thing($"guanghuan_{rank + 1}", model => Halo(model, halo.Light, halo.Sign, rank), new(0, 26, -8))),
+        .. Halos.Select((_, rank) => new Thing($"guanghuan_{rank + 1}", model => Halo(model, rank), new(0, 26, -8))),
         .. Badges.Select((_, rank) => new Thing($"badge_{rank + 1}", model => Badge(model, rank), new(-14, 6))),
         .. Stones.Select((_, rank) => new Thing($"Stoneskin_{rank + 1:000}", model => Heartstone(model, rank), new(-12, 8))),
     ];
 
-    static void Halo(Sculpture model, Paint light, Signs.Maker sign, int rank)
+    static void Halo(Sculpture model, int rank)
     {
+        var (light, sign) = Halos[rank];
         model.Repainted(
             face => light.Mix(Vector3.One, 0.6f * MathF.Max(0, face.Normal.Y)).Glowing,
             () => model.Loop(Vector3.Zero, Vector3.UnitY, 0.9f, 0.13f, light));
         foreach (var foot in Sculpture.Circle(Vector3.Zero, Vector3.UnitZ * 0.9f, Vector3.UnitX * 0.9f, 4 + rank / 2 * 2))
             model.Shard(foot, foot * 1.15f + Vector3.UnitY * 0.45f, 0.11f, light);
-        model.Placed(Matrix4x4.CreateRotationX(-0.6f), () => Emblem(model, sign, light.Mix(Vector3.One, 0.25f), Ivory, new(0, 0.9f, 0), 0.6f));
+        var towardViewer = Matrix4x4.CreateRotationX(-0.6f);
+        model.Placed(towardViewer, () => Emblem(model, sign, light.Mix(Vector3.One, 0.25f), Ivory, new(0, 0.9f, 0), 0.6f));
     }
 
     static void Badge(Sculpture model, int rank)
@@ -63,7 +65,7 @@ static class Charms
         Emblem(model, sign, rank < 3 ? Ivory : Gold, field, new(0, 0.06f, 0.25f), 0.46f);
         for (int feather = 0; feather < rank - 1; feather++)
         {
-            var wing = Of(0.6f, 0.2f, 1.2f - feather * 0.08f, 0.5f, 1.08f - feather * 0.08f, 0.05f, 0.6f, -0.2f).Moved(0, 0.4f - feather * 0.4f);
+            var wing = Of(0.6f, 0.6f, 1.2f, 0.9f, 1.08f, 0.45f, 0.6f, 0.2f).Moved(feather * -0.08f, feather * -0.4f);
             model.BothSides(() => model.Slice(wing, metal, -0.2f, 0.06f, 0.05f));
         }
     }

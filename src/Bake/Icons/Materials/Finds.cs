@@ -55,7 +55,8 @@ static class Finds
 
     public static void Seal(Sculpture model)
     {
-        model.BothSides(() => model.Slice(Of(0.05f, -0.4f, 0.55f, -0.3f, 0.85f, -1.25f, 0.52f, -1.12f, 0.3f, -1.42f), Cord, -0.2f, 0.05f, 0.03f));
+        var ribbon = Of(0.05f, -0.4f, 0.55f, -0.3f, 0.85f, -1.25f, 0.52f, -1.12f, 0.3f, -1.42f);
+        model.BothSides(() => model.Slice(ribbon, Cord, -0.2f, 0.05f, 0.03f));
         Trinkets.Medal(model, Gold, 0x9c2f2c);
     }
 

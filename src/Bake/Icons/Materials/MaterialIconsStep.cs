@@ -61,7 +61,8 @@ sealed class MaterialIconsStep : IconStep
     [
         .. from part in Parts
            from grade in part.Grades
-           from thing in PlainAndPrime(string.Format(part.Name, grade.Word), part.View, (model, prime) => part.Shape(new(model, grade.Quarry, prime)))
+           let name = string.Format(part.Name, grade.Word)
+           from thing in PlainAndPrime(name, part.View, (model, prime) => part.Shape(new(model, grade.Quarry, prime)))
            select thing,
         .. Ores.SelectMany(ore => PlainAndPrime(ore.Name, Upright, ore.Shape)),
         .. Tones.Rarities.Take(Vouchers).Select((colour, index) =>

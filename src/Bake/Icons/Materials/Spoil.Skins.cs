@@ -49,7 +49,7 @@ sealed partial class Spoil
             : Of(-0.38f, -0.2f, 0.38f, -0.2f, 0, 0.3f);
         Paint[] paints = [quarry.Hide * 0.85f, quarry.Hide.Mix(quarry.Accent, 0.5f), quarry.Hide.Mix(quarry.Belly, 0.3f)];
         foreach (var (index, place) in places.Index())
-            model.Gem(Scute.Moved(place.X, place.Y), paints[index % paints.Length].Glossy, new(place.X, place.Y + 0.08f, 0.3f), index * 0.12f);
+            model.Gem(Scute.Moved(place.X, place.Y), paints[index % paints.Length].Glossy, new(place, 0.3f), index * 0.12f);
     }
 
     /// <summary>Overlapping plates of the back.</summary>
@@ -75,7 +75,8 @@ sealed partial class Spoil
         model.Gem(knee.Wound().Inset(0.11f), quarry.Hide.Mix(quarry.Belly, 0.3f).Glossy, new(0, 0.6f, 0.32f), 0.36f);
         model.Slice(Signs.Mirrored(0, -0.62f, 0.4f, -0.5f, 0.36f, -0.68f, 0, -0.82f), Gold, 0.24f, 0.08f, 0.04f);
         foreach (float y in prime ? [0.5f, 0, -0.5f] : (float[])[0.5f])
-            model.BothSides(() => model.Tusk(new(0.3f, y, 0), new(0.85f, y, 0), new(1 + y * 0.2f, y + 0.45f, 0), 0.17f, Ivory * 0.8f, Ivory));
+            model.BothSides(() =>
+                model.Tusk(new(0.3f, y, 0), new(0.85f, y, 0), new(1 + y * 0.2f, y + 0.45f, 0), 0.17f, Ivory * 0.8f, Ivory));
     }
 
     public void BackPlates()
@@ -110,7 +111,8 @@ sealed partial class Spoil
     {
         const int Sectors = 12;
         float[] radii = [0, 0.34f, 0.56f, 0.84f, 1];
-        static Vector3 At(int sector, float radius) => new(Direction(0.64f * sector / Sectors - 0.07f) * radius, 0.4f * (1 - radius * radius));
+        static Vector3 At(int sector, float radius) =>
+            new(Direction(0.64f * sector / Sectors - 0.07f) * radius, 0.4f * (1 - radius * radius));
         Paint PaintOf(int sector, int band) => band switch
         {
             0 => quarry.Hide,
@@ -123,7 +125,8 @@ sealed partial class Spoil
         for (int sector = 0; sector <= Sectors; sector += prime ? 1 : 2)
             model.Cone(At(sector, 0.94f), At(sector, prime && sector % 2 == 0 ? 1.42f : 1.26f), 0.12f, quarry.Horn, 5);
         model.Lump(new(0, -0.2f, 0.3f), new(0.48f, 0.5f, 0.25f), quarry.Hide);
-        model.BothSides(() => model.Tusk(new(0.22f, -0.15f, 0.45f), new(0.3f, -0.1f, 0.8f), new(0.42f, 0.3f, 1), 0.13f, quarry.HornRoot, quarry.Horn));
+        model.BothSides(() =>
+            model.Tusk(new(0.22f, -0.15f, 0.45f), new(0.3f, -0.1f, 0.8f), new(0.42f, 0.3f, 1), 0.13f, quarry.HornRoot, quarry.Horn));
     }
 
     /// <summary>A wing's skin between its fingers, or a pair.</summary>

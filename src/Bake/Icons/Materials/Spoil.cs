@@ -122,7 +122,8 @@ sealed partial class Spoil(Sculpture model, Quarry quarry, bool prime)
         foreach (int side in (int[])[-1, 1])
             model.Leaning(spread * side, pivot, new(side * gap, 0, -0.1f), addPiece);
         var oval = Matrix4x4.CreateScale(1, 1, 0.8f) * Matrix4x4.CreateTranslation(pivot + Vector3.UnitZ * 0.05f);
-        model.Placed(oval, () => model.Loop(Vector3.Zero, Vector3.UnitY, gap + (spread == 0 ? 0.22f : 0.42f), 0.1f, quarry.IsBoss ? Gold : Cord));
+        float girth = gap + (spread == 0 ? 0.22f : 0.42f);
+        model.Placed(oval, () => model.Loop(Vector3.Zero, Vector3.UnitY, girth, 0.1f, quarry.IsBoss ? Gold : Cord));
     }
 
     void Clasp(Vector3 centre, Vector3 axis, float radius)

@@ -21,7 +21,8 @@ sealed class MonsterIconsStep : IconStep
         Arms 0:-.5 | ArmsOut 0:.3 | HindStep 0:.25 | ForeStep 0:.15
         """);
 
-    static readonly Move Swoop = new(1, "Jaw 0:.45 | Pitch 0:-.7 | NeckPitch 0:.5 | NeckYaw 0:-.7 | Still 0:1 | Wings 0:.45") { Aloft = true };
+    static readonly Move Swoop =
+        new(1, "Jaw 0:.45 | Pitch 0:-.7 | NeckPitch 0:.5 | NeckYaw 0:-.7 | Still 0:1 | Wings 0:.45") { Aloft = true };
 
     public override string Name => "monsters";
 
@@ -37,7 +38,8 @@ sealed class MonsterIconsStep : IconStep
         Write(output, IconAtlas.Monster, Head(name, body, faces.In(new Poser(body, Snarl).At(0))));
 
         var (move, view) = body is Winged ? (Swoop, new ModelView(-16, 0, 6)) : (Threat, new ModelView(-50, 9));
-        Write(output, IconAtlas.LoadTip, Likeness.ForTip(name, faces.In(new Poser(body, move).At(0)), view with { Brightness = Brightness }));
+        var posed = faces.In(new Poser(body, move).At(0));
+        Write(output, IconAtlas.LoadTip, Likeness.ForTip(name, posed, view with { Brightness = Brightness }));
     });
 
     static PaintedFrame Head(string name, Anatomy body, List<Face> faces)

@@ -8,14 +8,17 @@ namespace Zelko.Bake;
 /// <summary>The reliefs that only skills wear. Each is a <see cref="Maker"/>.</summary>
 static class SkillSigns
 {
-    public static readonly Maker Bolt = Flat([Of(0.02f, 1, -0.66f, -0.16f, -0.12f, -0.16f, -0.34f, -1, 0.68f, 0.26f, 0.16f, 0.26f, 0.56f, 1)]);
+    static readonly Vector2[] Chevron = Of(-0.5f, 0.8f, -0.05f, 0.8f, 0.5f, 0, -0.05f, -0.8f, -0.5f, -0.8f, 0, 0);
+
+    public static readonly Maker Bolt =
+        Flat([Of(0.02f, 1, -0.66f, -0.16f, -0.12f, -0.16f, -0.34f, -1, 0.68f, 0.26f, 0.16f, 0.26f, 0.56f, 1)]);
 
     public static readonly Maker Boot = Flat(
         [Of(-0.58f, 0.9f, 0.14f, 0.9f, 0.16f, 0.05f, 0.82f, -0.26f, 0.94f, -0.8f, -0.62f, -0.8f)],
-        Box(-0.68f, 0.98f, 0.24f, 0.62f), Box(-0.66f, -0.66f, 0.98f, -0.94f), Bar(-0.1f, 0.3f, 0.12f, 0.3f, 0.07f), Bar(0, -0.1f, 0.2f, 0, 0.07f));
+        Box(-0.68f, 0.98f, 0.24f, 0.62f), Box(-0.66f, -0.66f, 0.98f, -0.94f),
+        Bar(-0.1f, 0.3f, 0.12f, 0.3f, 0.07f), Bar(0, -0.1f, 0.2f, 0, 0.07f));
 
-    public static readonly Maker Rush =
-        Flat([.. new[] { -0.62f, 0, 0.62f }.Select(x => Of(-0.5f, 0.8f, -0.05f, 0.8f, 0.5f, 0, -0.05f, -0.8f, -0.5f, -0.8f, 0, 0).Moved(x, 0))]);
+    public static readonly Maker Rush = Flat([Chevron.Moved(-0.62f, 0), Chevron, Chevron.Moved(0.62f, 0)]);
 
     public static void Fist(Sculpture model, Paint skin, Paint cuff)
     {
@@ -117,7 +120,8 @@ static class SkillSigns
 
     public static void Shells(Sculpture model, Paint hull, Paint second)
     {
-        (float, float)[] profile = [(0.42f, -0.9f), (0.42f, -0.78f), (0.36f, -0.76f), (0.36f, -0.3f), (0.35f, 0.75f), (0.24f, 0.88f), (0, 0.8f)];
+        (float, float)[] profile =
+            [(0.42f, -0.9f), (0.42f, -0.78f), (0.36f, -0.76f), (0.36f, -0.3f), (0.35f, 0.75f), (0.24f, 0.88f), (0, 0.8f)];
         foreach (int side in (int[])[-1, 1])
             model.Leaning(-9 * side, Vector3.Zero, new(side * 0.46f, 0, 0), () =>
                 model.Lathe(Vector3.Zero, profile, 8, [Gold, Gold * 0.7f, Gold, hull, hull * 0.8f]));
