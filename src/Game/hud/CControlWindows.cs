@@ -29,12 +29,12 @@ public class CControlWindows : CControlBase
             scene.RestartGame();
         if (Input.Down(GoOnKey) && m_GameUI is { IsMenuOpen: false })
             GoOn(scene);
+        if (KeepsTheMouse(scene))
+            MouseLook.Offer();
         if (m_User is not { Alive: true } user || !IsInPlay(scene))
             return;
 
         Move(user);
-        if (m_GameUI is not { IsMenuOpen: true })
-            MouseLook.Offer();
         Look(scene, user, deltaTime);
         ReadActionKeys();
         if (Developer.Mode)
@@ -44,6 +44,11 @@ public class CControlWindows : CControlBase
     public override void LateUpdate(float deltaTime)
     {
     }
+
+    // Also in the short waits before and after play, so that the cursor does not flash up in them.
+    bool KeepsTheMouse(iGameSceneBase scene) =>
+        m_GameUI is not { IsMenuOpen: true }
+        && (IsInPlay(scene) || scene.GameStatus is kGameStatus.GameBegin or kGameStatus.GameOver_Process);
 
     void GoOn(iGameSceneBase scene)
     {

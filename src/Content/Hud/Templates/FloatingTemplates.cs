@@ -10,8 +10,9 @@ static class FloatingTemplates
     const int NumberDepth = -10;
     const int PointerDepth = 10;
 
+    // Raised, because hits come from the crosshair and their numbers would cover it.
     [Template(Folder + "TolvDamage")]
-    static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 0, 14));
+    static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 14, 13));
 
     [Template(Folder + "TolvGoldTip")]
     static SceneNode GoldTip() => Gain("TolvGoldTip", "title_jingbi", Colors.Hex(0xffcf4a));
