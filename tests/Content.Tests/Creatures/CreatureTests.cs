@@ -1,0 +1,122 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+public class CreatureTests : EngineTest
+{
+    public static TheoryData<string> Monsters =>
+        [.. PrefabPathTable.All.Values.Where(path => path.StartsWith(Creature.Folder + "model_")).Select(path => path[Creature.Folder.Length..])];
+
+    [Theory]
+    [MemberData(nameof(Monsters))]
+    public void A_monster_has_all_that_its_class_and_its_clips_ask_for(string name)
+    {
+        var template = Resources.Template(Creature.Folder + name)!;
+        var actor = template.Get<CCharMob>()!;
+        var entity = template.Find("Entity")!;
+        var animation = entity.Get<Animation>()!;
+
+        Assert.All(actor.ClipTable, wanted => Assert.True(animation[wanted.m_sAnimName].Length > 0, wanted.m_sAnimName));
+        Assert.All(
+            animation.States.SelectMany(state => state.Clip!.Events),
+            call => Assert.Contains(entity.GetAll<Component>(), component => component.GetType().GetMethod(call.Method) != null));
+        Assert.All(template.GetAllBelow<SkinnedRenderer>(inactiveToo: true), skin => Assert.Equal(skin.Mesh!.BoneNames, skin.Bones.Select(bone => bone!.Name)));
+        Assert.NotNull(template.Find("HeadUp"));
+        Assert.Equal(actor is CCharBoss, actor.m_BlackGear?.Get<Renderer>() != null);
+    }
+
+    [Theory]
+    [MemberData(nameof(Monsters))]
+    public void Shots_from_the_side_hit_nearly_all_that_is_seen_and_find_every_part_of_a_boss(string name)
+    {
+        var model = Exhibit(name, out _);
+        var skin = model.GetBelow<SkinnedRenderer>()!;
+        var body = Bestiary.Named(name)!.Shape();
+        Step();
+
+        var centres = body.Body.Chains.SelectMany(chain => chain.Stretches).Where(stretch => stretch.From.Width > 0.25f * body.Girth);
+        string?[] parts = [.. centres.Select(stretch => PartAt(Vector3.Transform(stretch.From.Centre, skin.SkinMatrix(stretch.Joint))))];
+        Assert.InRange(parts.Count(part => part != null), 0.85 * parts.Length, parts.Length);
+
+        var names = model.GetAllBelow<Collider>().Select(collider => collider.Node.Name);
+        if (Resources.Template(Creature.Folder + name)!.Get<CCharBoss>() is { } boss)
+            Assert.Empty(boss.m_dictPartID.Keys.Except(names));
+
+        static string? PartAt(Vector3 point) =>
+            Physics.Ray(point + Vector3.UnitX * 20, -Vector3.UnitX, 40, 1 << PhysicLayer.LayerMob, out var hit) ? hit.Collider.Node.Name : null;
+    }
+
+    [Theory]
+    [InlineData("model_velociraptor1", "run")]
+    [InlineData("model_triceratops1", "Run01")]
+    [InlineData("model_tyrannosaurus_boss", "run_rush")]
+    [InlineData("model_stegosaurus_boss", "Backward01")]
+    [InlineData("model_dilophosaurus1", "Attack00")]
+    [InlineData("model_tyrannosaurus_boss", "attack01")]
+    [InlineData("model_triceratops3", "Attack02")]
+    [InlineData("model_pterodactyl_boss", "Ground_Attack01")]
+    public void A_foot_on_the_ground_does_not_slide(string name, string clip)
+    {
+        const int Samples = 200;
+
+        var model = Exhibit(name, out var animation);
+        var toe = model.Tree.First(node => node.Name == "toe.R");
+        float speed = Bestiary.Named(name)!.Breed.Moves()[clip].Speed;
+        var path = Enumerable.Range(0, Samples).Select(sample => animation[clip].Length * sample / Samples).Select(seconds =>
+        {
+            animation.Pose(clip, seconds);
+            return toe.Position + Vector3.UnitZ * speed * seconds;
+        }).ToList();
+
+        var standing = path.TakeWhile(place => place.Y < path[0].Y + 0.01f).ToList();
+        Assert.True(standing.Count > Samples / 6, "the foot stands for a good while");
+        Assert.All(standing, place => AssertNear(path[0], place, tolerance: 0.06f));
+    }
+
+    [Theory]
+    [MemberData(nameof(Monsters))]
+    public void Repeating_clips_end_as_they_begin_and_corpses_lie_on_the_ground(string name)
+    {
+        var model = Exhibit(name, out var animation);
+        var skin = model.GetBelow<SkinnedRenderer>()!;
+        var creature = Bestiary.Named(name)!;
+        var body = creature.Shape();
+        foreach (var (clip, move) in creature.Breed.Moves())
+        {
+            animation.Pose(clip, 0);
+            var begin = Array.ConvertAll(skin.Bones, bone => bone!.Position);
+            animation.Pose(clip, animation[clip].Length - 0.0001f);
+            var end = Array.ConvertAll(skin.Bones, bone => bone!.Position);
+
+            if (move.Loops)
+                Assert.True(begin.Zip(end, Vector3.Distance).Max() < 0.02f, $"{clip} jumps");
+            if (move.Uses(Channel.Lie))
+                Assert.InRange(end[body.Hips].Y / (body.Girth * creature.Scale), 0.6f, 1.3f);
+        }
+    }
+
+    [Theory]
+    [InlineData("model_velociraptor1")]
+    [InlineData("model_pterodactyl1")]
+    [InlineData("model_ankylosaur2")]
+    public void A_skin_is_closed_and_keeps_its_bulk_in_the_far_mesh(string name)
+    {
+        var body = Bestiary.Named(name)!.Shape();
+        Mesh[] meshes = [.. ((float[])[1, 0.45f]).Select(share =>
+        {
+            var model = new Sculpture(body.Skeleton);
+            model.Add(body.Body, share);
+            return model.ToMesh();
+        })];
+
+        Assert.All(meshes, mesh => Assert.Empty(MeshShape.OpenEdges(mesh)));
+        Assert.InRange(MeshShape.Volume(meshes[1]) / MeshShape.Volume(meshes[0]), 0.9f, 1.1f);
+    }
+
+    static SceneNode Exhibit(string name, out Animation animation)
+    {
+        var model = Turntable.Exhibit(Resources.Template(Creature.Folder + name)!);
+        animation = model.GetBelow<Animation>()!;
+        return model;
+    }
+}
