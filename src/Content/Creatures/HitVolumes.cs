@@ -6,7 +6,7 @@ namespace Zelko.Content;
 /// </summary>
 static class HitVolumes
 {
-    const string Head = "Bip01 Head", Neck = "Bip01 Neck", Tail = "Bip01 Tail", Pelvis = "Bip01 Pelvis";
+    const string Head = "Bip01 Head", Tail = "Bip01 Tail", Pelvis = "Bip01 Pelvis";
 
     /// <summary>A shot that grazes the outline should count.</summary>
     const float Generosity = 1.15f;
@@ -17,16 +17,18 @@ static class HitVolumes
         string spine = body is FurnaceBack ? "Bip01 Spine1" : "Bip01 Spine";
         if (body.Carriage == Carriage.Grub)
         {
-            AddCapsule(figure, spine, body.Hips, body.Trunk.At(0.5f).Ring.Centre, body.Skeleton[body.Neck[0]].Rest, body.Girth * 1.1f);
+            AddCapsule(figure, spine, body.Hips, body.Trunk.At(0.28f).Ring.Centre, body.Skull.At(0.5f).Ring.Centre, body.Girth);
             return;
         }
 
         AddHead(figure);
         AddAlong(figure, spine, body.Hips, body.Trunk, joint => joint <= body.Chest);
+        if (body.Carriage != Carriage.Quadruped || figure.Creature.IsBoss)
+            AddAlong(figure, spine, body.Neck[0], body.Trunk, body.Neck.Contains);
         if (body is Winged)
             AddWings(figure);
         if (figure.Creature.IsBoss)
-            AddBossLimbs(figure, spine);
+            AddBossLimbs(figure);
         else if (body is not Winged)
             AddCommonLimbs(figure);
     }
@@ -43,8 +45,6 @@ static class HitVolumes
     {
         var body = figure.Body;
         AddAlong(figure, Tail, body.Tail[0], body.Trunk, joint => body.Tail.AsSpan(..^1).Contains(joint));
-        if (body.Carriage == Carriage.Biped)
-            AddAlong(figure, Neck, body.Neck[0], body.Trunk, body.Neck.Contains);
 
         // One volume stands for all the legs.
         var (hip, toe) = (body.Skeleton[body.Legs[0].Thigh].Rest, body.Skeleton[body.Legs[^1].Toe].Rest);
@@ -53,10 +53,9 @@ static class HitVolumes
         legs.Add(new BoxCollider { Size = new Vector3(2 * MathF.Abs(toe.X) + thigh * 0.7f, hip.Y * 0.9f, toe.Z - hip.Z + thigh * 1.6f) });
     }
 
-    static void AddBossLimbs(Figure figure, string spine)
+    static void AddBossLimbs(Figure figure)
     {
         var body = figure.Body;
-        AddAlong(figure, spine, body.Neck[0], body.Trunk, body.Neck.Contains);
         foreach (var pair in body.Tail.Chunk(2))
             AddAlong(figure, Tail, pair[0], body.Trunk, pair.Contains);
 

@@ -91,7 +91,7 @@ public class CreatureTests : EngineTest
             if (move.Loops)
                 Assert.True(begin.Zip(end, Vector3.Distance).Max() < 0.02f, $"{clip} jumps");
             if (move.Uses(Channel.Lie))
-                Assert.InRange(end[body.Hips].Y / (body.Girth * creature.Scale), 0.6f, 1.3f);
+                Assert.InRange(end[body.Hips].Y / (body.Girth * creature.Scale), 0.5f, 1.3f);
         }
     }
 

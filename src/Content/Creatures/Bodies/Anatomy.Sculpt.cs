@@ -77,11 +77,12 @@ public abstract partial class Anatomy
     /// <summary>Adds the species' hard parts: eyes, teeth, horns, plates.</summary>
     protected abstract void Adorn(Sculpture model);
 
-    protected void AddEyes(Sculpture model, float radius, float forward = 0.5f, float pupilWidth = 0.45f, float anger = 0.55f)
+    /// <summary>Eyes stand a little proud and look ahead, for a hunter mostly sees his prey from the front.</summary>
+    protected void AddEyes(Sculpture model, float radius, float forward = 0.75f, float pupilWidth = 0.45f, float anger = 0.9f)
     {
         var facing = new Vector3(1, 0.08f, forward).Unit();
         var look = new EyeLook(Colours.Eye, Colours.Stripe * 0.7f, pupilWidth, anger);
-        model.On(Head).BothSides(() => model.Eye(Body.Nearest(RightEye), facing, radius, look));
+        model.On(Head).BothSides(() => model.Eye(Body.Nearest(RightEye) + facing * radius * 0.3f, facing, radius, look));
     }
 
     protected void AddNostrils(Sculpture model, Vector3 near, float radius)

@@ -36,7 +36,12 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
         trailing = [.. trailing, tip + new Vector3(0.02f, 0, -0.04f)];
         int[] carriers = [Hips, Chest, .. joints, joints[^1]];
         Paint[] bands = [Colours.Side.Mix(Colours.Rim, 0.4f), Colours.Rim.Mix(Colours.Accent, 0.35f), Colours.Rim.Mix(Colours.Accent, 0.75f)];
-        model.BothSides(() => model.Sheet(2 * leading.Length - 1, Rows.Length, CornerAt, (column, row) => bands[row] * (column % 2 == 0 ? 1 : 0.88f)));
+        model.Repainted(LitThrough, () => model.BothSides(() => model.Sheet(2 * leading.Length - 1, Rows.Length, CornerAt, PaintAt)));
+
+        Paint PaintAt(int column, int row) => bands[row] * (column % 2 == 0 ? 1 : 0.88f);
+
+        // Hunters mostly see wings from below, where the sun shines through the skin.
+        static Paint LitThrough(Face face) => face.Normal.Y < 0 ? face.Paint.Glowing * 0.66f : face.Paint;
 
         // Even columns run back from a joint and follow both of its bones; odd ones lie between and follow one.
         Corner CornerAt(int column, int row)

@@ -95,7 +95,7 @@ public static class BipedMoves
 
     /// <summary>Tears a rock out of the ground with its jaws and flings it.</summary>
     public static readonly Move JawThrow = new(1.9f, """
-        Pitch .42:.46 .75:.48 1.02:.10 1.16:-.34o 1.35:-.28 1.90:0 | NeckPitch .42:.66 .75:.70 1.02:.35 1.16:-.35o 1.35:-.28 1.90:0
+        Pitch .42:.42 .75:.44 1.02:.10 1.16:-.34o 1.35:-.28 1.90:0 | NeckPitch .42:.66 .75:.70 1.02:.35 1.16:-.35o 1.35:-.28 1.90:0
         HeadPitch .42:.25 .75:.25 1.16:-.30o 1.90:0 | Y .42:-.15 .80:-.16 1.16:.01 1.90:0 | NeckYaw .75:0 1.0:-.6 1.16:.25i 1.90:0
         Jaw .30:.55 .50:.25i 1.08:.25 1.16:.75o 1.60:0 | Shake .48:0 .58:1.6 .80:0 | TailPitch .45:-.3 1.2:.4 1.9:0
         """) { Contact = 1.14f, Cues = TearAndThrow(0.5f, 1) };
@@ -103,7 +103,7 @@ public static class BipedMoves
     /// <summary>Raises both fists and brings them down.</summary>
     public static readonly Move FistSlam = new(1.6f, """
         Pitch .50:-.55 .62:-.58 .78:.26i .88:.22o 1.05:.23 1.60:0 | Arms .50:-1.5 .62:-1.6 .78:-.45i 1.05:-.42 1.60:0
-        ArmsOut .35:.5 .62:.1 .78:-.12 1.60:0 | Y .50:.02 .62:.02 .78:-.13i 1.05:-.12 1.60:0 | Z .55:-.14 .78:.16i 1.60:0
+        ArmsOut .35:.7 .62:.6 .78:-.12 1.60:0 | Y .50:.02 .62:.02 .78:-.13i 1.05:-.12 1.60:0 | Z .55:-.14 .78:.16i 1.60:0
         NeckPitch .55:-.1 .80:.15 1.6:0 | Jaw .30:.6 .85:.5 1.2:0 | TailPitch .55:.7 .82:-.2 1.60:0
         """) { Contact = 0.78f, Cues = [Cue.Sound(0.25f, "Attack"), .. Cue.Slam(0.78f)] };
 

@@ -9,7 +9,7 @@ public static class CommonMoves
         Jaw 3.0:0 3.3:.16 3.7:.14 4.0:0 | Frill 3.0:0 3.3:.22 3.8:.18 4.2:0
         """) { Loops = true };
 
-    public static readonly Move Walk = new(1);
+    public static readonly Move Walk = new(1, "Frill 0:.45");
 
     public static readonly Move TurnLeft = new(1.2f) { StepsRound = true, Strides = 2, Loops = true };
 
@@ -18,14 +18,16 @@ public static class CommonMoves
         TailPitch 0:.2 .20:-.35 .70:0 | Shake .30:0 .40:1.2 .65:0
         """) { Contact = 0.1f, Cues = Cue.Landing(0.1f) };
 
-    public static readonly Move HurtHead = new(0.5f, """
-        HeadYaw .06:.55o .16:.40 .50:0 | HeadRoll .06:.30o .50:0 | NeckPitch .08:-.35o .50:0 | NeckYaw .08:.35o .50:0
-        Jaw .06:.55o .30:.1 .50:0 | Pitch .10:-.07 .50:0 | Z .10:-.06o .50:0
+    // The game fades hurts in over 0.3 s, so they hold their peak that long.
+    public static readonly Move HurtHead = new(0.6f, """
+        HeadYaw .08:.60o .30:.45 .60:0 | HeadRoll .08:.35o .30:.25 .60:0 | NeckPitch .10:-.45o .30:-.35 .60:0
+        NeckYaw .10:.50o .30:.35 .60:0 | Jaw .08:.6o .35:.5 .60:0 | Pitch .12:-.12o .30:-.09 .60:0 | Z .12:-.10o .30:-.08 .60:0
         """) { Cues = [Cue.Sound(0.02f, "Hurt")] };
 
-    public static readonly Move Hurt = new(0.5f, """
-        Pitch .07:-.12o .18:-.08 .50:0 | Yaw .07:.20o .18:.14 .50:0 | Roll .07:.14o .50:0 | Z .07:-.11o .50:0 | Y .10:-.05o .50:0
-        NeckPitch .09:.25o .50:0 | NeckYaw .09:-.35o .50:0 | Jaw .07:.45o .50:0 | TailYaw .09:-.55o .50:0 | Frill .08:.5o .50:0
+    public static readonly Move Hurt = new(0.55f, """
+        Pitch .08:-.16o .28:-.12 .55:0 | Yaw .08:.26o .28:.20 .55:0 | Roll .08:.18o .28:.12 .55:0 | Z .08:-.16o .28:-.13 .55:0
+        Y .10:-.09o .28:-.08 .55:0 | NeckPitch .10:.25o .30:.20 .55:0 | NeckYaw .10:-.55o .30:-.42 .55:0 | Jaw .08:.55o .32:.5 .55:0
+        TailYaw .10:-.65o .30:-.45 .55:0 | Frill .08:.6o .30:.5 .55:0
         """) { Cues = [Cue.Sound(0.02f, "Hurt")] };
 
     public static readonly Move HurtLeg = new(0.85f, """

@@ -30,6 +30,19 @@ public static class QuadrupedMoves
         Legs .55:.2 .82:0 | Jaw .30:0 .50:.5 .84:0 | TailPitch .55:1.1 .90:.2 1.50:0
         """) { Contact = 0.84f, Cues = [Cue.Sound(0.3f, "Attack"), .. Cue.Slam(0.84f)] };
 
+    /// <summary>The death of one too broad to lie on its side: its legs give way.</summary>
+    public static readonly Move Collapse = new(1.4f, """
+        Pitch .25:-.20o .50:-.12 .85:0i | Roll .25:-.14o .55:.16 .85:.14 | Lie .45:0 .85:1i | Y .85:0 .95:.07o 1.06:0i
+        NeckPitch .25:-.45o .55:-.30 .95:0i | NeckYaw .55:0 1.0:-.45 | HeadRoll .60:0 1.0:.55 | Jaw .20:.6o .90:.4 1.4:.25
+        TailPitch .30:.7 .80:.6 1.15:0i | TailYaw .5:0 1.1:.5
+        """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.85f)] };
+
+    /// <summary>Blown off its feet, it rolls once over and lands on its belly.</summary>
+    public static readonly Move Overturn = new(0.9f, """
+        Y .32:.85o .64:0i .74:.12o .84:0i | Pitch .20:-.35o .64:0 | Roll .64:-6.42l | Hang .08:1 | Tuck .3:.3 | Lie .40:0 .66:1i
+        Jaw .08:.7o .90:.25 | HeadRoll .5:0 .8:-.55 | NeckYaw .5:0 .8:.45 | TailYaw .3:.6 .8:-.5
+        """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.64f)] };
+
     public static readonly Move Curl = new(0.75f, "Curl .12:-.05 .60:1.05 .75:1 | Y .14:-.08o .30:0") { Cues = [Cue.Sound(0.02f, "Hurt")] };
 
     public static readonly Move Rock = new(1.6f, "Curl 0:1 | Tumble .4:.14 1.2:-.14 1.6:0") { Loops = true };
@@ -40,7 +53,8 @@ public static class QuadrupedMoves
     };
 
     public static readonly Move CurledDeath = new(1.3f, """
-        Curl 0:1 .10:1.04 .65:0 | Roll .15:0 .70:1.50i .82:1.42o .95:1.50i | Lie .25:0 .70:1i | Hang 0:1 | Jaw .2:.6 1.2:.22
+        Curl 0:1 .10:1.04 .65:0 | Roll .70:.14 | Y .70:0 .80:.10o .92:0i | Lie .25:0 .70:1i | Hang 0:1 | Jaw .2:.6 1.2:.25
+        HeadRoll .70:.55 | TailYaw .70:.5
         """)
     {
         Cues = [Cue.Effect<iRecoverSkillDeath>(0.02f, PrefabPath.ballstate2), Cue.Sound(0.05f, "Death"), .. Cue.Fall(0.7f)],

@@ -58,8 +58,8 @@ public static class Repertoires
         ["Changeball_Idle"] = QuadrupedMoves.Rock,
         ["Changeball_back"] = QuadrupedMoves.Uncurl,
         ["Changeball_death"] = QuadrupedMoves.CurledDeath,
-        ["Death01"] = Death,
-        ["Death02"] = ThrownDeath,
+        ["Death01"] = QuadrupedMoves.Collapse,
+        ["Death02"] = QuadrupedMoves.Overturn,
     };
 
     public static Repertoire Tyrant() => new()

@@ -38,7 +38,7 @@ public static class WingedMoves
 
     public static readonly Move Dive = new(1, Stoop + "| Roll .5:.12 1:0") { Aloft = true };
 
-    public static readonly Move Corkscrew = new(1, Stoop + "| Roll .10:0 .90:12.566") { Aloft = true };
+    public static readonly Move Corkscrew = new(1, Stoop + "| Roll .10:0 .90:12.566 | Y .3:.2 .8:.2 1:0") { Aloft = true };
 
     public static readonly Move PullUp = new(0.8f, """
         Pitch 0:-.2 .25:-.65o .80:0 | Y 0:-.3 .80:0 | Still 0:1 .5:1 .8:0 | Fold 0:.5 .15:0o | Wings 0:.3 .15:.8 .35:-.55i .60:.4 .80:0
@@ -51,14 +51,15 @@ public static class WingedMoves
         """) { Contact = 0.7f, Aloft = true, Cues = [Cue.Sound(0.2f, "Attack"), Cue.Sound(0.6f, "Swing")] };
 
     public static readonly Move Hurt = new(0.5f, """
-        Pitch .08:-.45o .50:0 | Roll .08:.45o .25:-.15 .50:0 | Z .08:-.15o .50:0 | Y .20:-.10 .50:0 | Wings .08:.6o .28:-.4 .50:0
-        NeckYaw .09:-.4o .50:0 | Jaw .07:.55o .45:0
+        Pitch .08:-.55o .28:-.45 .50:0 | Roll .08:.45o .28:.35 .50:0 | Z .08:-.18o .28:-.15 .50:0 | Y .25:-.10 .50:0 | Still 0:1 .4:1 .5:0
+        Wings .08:.7o .25:.6 .40:-.2 .50:0 | NeckYaw .09:-.5o .30:-.4 .50:0 | Jaw .07:.55o .30:.5 .50:0
         """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Hurt")] };
 
     /// <summary>Tumbles once over while the game lets it drop, and ends flat on its belly.</summary>
     public static readonly Move Fall = new(1.4f, """
         Pitch .15:-.6o .60:.6 .95:.35 1.10:0 | Roll .12:.3o .90:6.283l | Y .12:.06o 1.0:0 1.10:.06o 1.20:0i | Lie .40:0 1.0:1i
         Still .08:1 | Wings .15:.8 .60:1.0 .95:.7 1.08:-.13i | Fold .30:.6 1.10:.3 | Jaw .1:.6 1.3:.2 | NeckYaw .9:0 1.2:.6
+        HeadPitch .7:0 1.05:-.8 | HeadRoll .9:0 1.2:.9
         """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(1)] };
 
     /// <summary>The fall of one with legs, which ends on its side.</summary>
@@ -81,7 +82,7 @@ public static class WingedMoves
     /// <summary>Rears on its hind legs, spreads its wings and claps them forward.</summary>
     public static readonly Move StandingGust = new(1.7f, """
         Fists 0:1 .10:1 .42:0 1.20:0 1.62:1 | Still 0:1 | Pitch .55:-.70 .85:-.90i 1.10:-.80 1.62:0 | Z .55:-.05 .90:-.18o 1.70:0
-        Wings .20:0 .62:.95 .70:1.0 .86:-.75i 1.08:-.65 1.40:0 | NeckPitch .55:.45 .90:.70 1.62:0 | Jaw .60:.1 .84:.55 1.25:0
+        Wings .20:0 .62:.95 .70:1.0 .86:-.55i 1.08:-.50 1.40:0 | Fold .70:.2 .86:-.45i 1.08:-.4 1.4:0 | NeckPitch .55:.45 .90:.70 1.62:0 | Jaw .60:.1 .84:.55 1.25:0
         """) { Contact = 0.84f, Cues = [Cue.Sound(0.3f, "Attack"), Cue.Sound(0.74f, "Swing")] };
 
     public static readonly Move StandingScream = new(2.2f, """
@@ -101,7 +102,7 @@ public static class WingedMoves
 
     public static readonly Move Drift = new(2) { Loops = true };
 
-    public static readonly Move Buzz = new(2, "Pitch 0:.2 | Jaw 0:.1 .5:.3 1:.1 1.5:.3 2:.1")
+    public static readonly Move Buzz = new(2, "Pitch 0:.1 | HeadPitch 0:-.3 | Jaw 0:.25 .5:.5 1:.25 1.5:.5 2:.25")
     {
         Loops = true,
         Cues = [Cue.Sound(0.1f, "Wing")],

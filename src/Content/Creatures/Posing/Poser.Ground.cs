@@ -25,7 +25,7 @@ public sealed partial class Poser
         var tail = body.Trunk.Stretches.Where(stretch => stretch.Joint == body.Tail[^1]);
 
         PoseBody(1);
-        repose = repose with { Sink = LowestOf(trunk) / body.HipHeight, UpperSide = MathF.Sin(now[Roll]) < 0 ? -1 : 1 };
+        repose = repose with { Sink = LowestOf(trunk) / body.HipHeight, UpperSide = (int)MathF.Round(MathF.Sin(now[Roll])) };
         Droop(bend => repose with { Neck = bend }, () => LowestOf(body.Skull.Stretches) - body.HeadProp);
         Droop(bend => repose with { Tail = bend }, () => LowestOf(tail));
     }
@@ -100,6 +100,6 @@ public sealed partial class Poser
             pose[joint] *= Matrix4x4.CreateScale(1 - 0.62f * curl, hip) * Matrix4x4.CreateTranslation(inward);
     }
 
-    /// <summary>How far a lying body sinks, in hip heights; how far neck and tail droop; and which side lies uppermost.</summary>
+    /// <summary>How far a lying body sinks, in hip heights; how far neck and tail droop; and which side is up, 0 for the back.</summary>
     readonly record struct Repose(float Sink, float Neck, float Tail, int UpperSide);
 }

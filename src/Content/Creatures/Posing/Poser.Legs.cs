@@ -104,16 +104,18 @@ public sealed partial class Poser
         return new Foot(Vector3.Transform(ball, carrier), turn, 0.4f, 0.3f, IsPlanted: false);
     }
 
-    /// <summary>A foot of a body on its side: stretched out on the ground, the upper one ahead of the lower.</summary>
+    /// <summary>A foot stretched out on the ground: splayed from a body on its belly, or the upper ahead of the lower.</summary>
     Foot Lying(Leg leg)
     {
-        bool isUpper = leg.Side == repose.UpperSide;
+        bool onBelly = repose.UpperSide == 0;
+        bool leads = onBelly ? leg.IsFore : leg.Side == repose.UpperSide;
+        int side = onBelly ? leg.Side : repose.UpperSide;
         var hip = pose.Position(leg.Thigh);
         float length = Length(leg.Thigh, leg.Shin) + Length(leg.Shin, leg.Ankle) + Length(leg.Ankle, leg.Toe);
-        float aside = repose.UpperSide * length * (isUpper ? 0.7f : 0.8f);
-        float ahead = body.HipHeight * (isUpper ? 0.3f : -0.12f) * (leg.IsFore ? 0.6f : 1);
+        float aside = side * length * (leads ? 0.7f : 0.8f);
+        float ahead = body.HipHeight * (leads ? 0.3f : -0.15f);
         var ball = new Vector3(hip.X + aside, leg.Flesh.Stretches[^1].To.Width * 1.4f, hip.Z + ahead);
-        return new Foot(ball, Turn(0, 0, repose.UpperSide * 1.45f), 0.38f, 0.3f, IsPlanted: false);
+        return new Foot(ball, Turn(0, 0, side * (onBelly ? 1 : 1.45f)), 0.38f, 0.3f, IsPlanted: false);
     }
 
     Vector3 Rest(int joint) => body.Skeleton[joint].Rest;

@@ -70,8 +70,10 @@ public sealed partial class Poser
             return;
 
         // It stretches its long neck out ahead, and keeps high enough for its wings to clear the ground.
-        now[NeckPitch] += 0.8f * airborne;
-        now[Y] += 0.25f * airborne;
+        now[Pitch] += 0.2f * airborne;
+        now[NeckPitch] += 0.6f * airborne;
+        now[HeadPitch] -= 0.2f * airborne;
+        now[Y] += 0.42f * airborne;
         now[Hang] = 1 - now[Fists];
     }
 

@@ -80,7 +80,7 @@ public sealed class Ridgeback : Anatomy
 
     protected override void Adorn(Sculpture model)
     {
-        AddEyes(model, 0.14f, forward: 0.6f);
+        AddEyes(model, 0.14f);
         AddNostrils(model, new(0.17f, 4.74f, 5.5f), 0.05f);
         AddTeeth(model, 11, 0.27f, from: 0.26f);
         AddFingers(model, JointsOf(Arm!)[1], new(0.98f, 0.96f, 2.88f), 3, 0.19f, 0.58f);

@@ -60,7 +60,7 @@ public sealed class Roller : Anatomy
             wrist    .80  .28  1.24  .16  .165
             finger   .80  .12  1.30  .19  .20
             """);
-        RightEye = new(0.425f, 1.07f, 2.62f);
+        RightEye = new(0.39f, 1.1f, 2.72f);
         club = ShapeClub();
         shell = Skeleton.Add("shell", Hips, ShellCentre);
         mound = Skeleton.Add("mound", Skeleton.None, Vector3.UnitZ * Pivot);
@@ -96,7 +96,7 @@ public sealed class Roller : Anatomy
 
     protected override void Adorn(Sculpture model)
     {
-        AddEyes(model, 0.082f, forward: 0.65f);
+        AddEyes(model, 0.09f, forward: 1.1f);
         AddNostrils(model, new(0.12f, 0.98f, 3.2f), 0.035f);
         AddArmour(model);
         model.Add(club, model.Coarse ? 0.4f : 1);

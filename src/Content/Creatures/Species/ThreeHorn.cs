@@ -53,7 +53,7 @@ public class ThreeHorn : Anatomy
 
     public override float HeadProp => 0.3f;
 
-    protected override Colouring OwnColours { get; } = new(0x4d5a3a, 0x96985a, 0xe2d6a2, 0x343f2c, 0xe0662c, 0xffb020);
+    protected override Colouring OwnColours { get; } = new(0x6a3a2a, 0xb86a42, 0xf0d8a8, 0x42241e, 0x2aa89a, 0xffd24a);
     protected override float StripeSpacing => 0.95f;
 
     /// <summary>A point of the shield: a share of its arc from the right, and of its radius.</summary>
@@ -70,7 +70,7 @@ public class ThreeHorn : Anatomy
 
     protected override void Adorn(Sculpture model)
     {
-        AddEyes(model, 0.095f, forward: 0.45f);
+        AddEyes(model, 0.1f);
         AddShield(model.On(Head));
         AddHorns(model);
     }

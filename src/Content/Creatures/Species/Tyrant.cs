@@ -63,12 +63,12 @@ public sealed class Tyrant : Anatomy
         RightEye = new(0.58f, 4.56f, 3.52f);
     }
 
-    protected override Colouring OwnColours { get; } = new(0x30222c, 0x8a3a3a, 0xe0bf92, 0x17131b, 0xe8b04a, ((Paint)0xffc21a).Glowing);
+    protected override Colouring OwnColours { get; } = new(0x30222c, 0x783236, 0xe0bf92, 0x17131b, 0xe8b04a, ((Paint)0xffc21a).Glowing);
     protected override float StripeSpacing => 1.15f;
 
     protected override void Adorn(Sculpture model)
     {
-        AddEyes(model, 0.15f, forward: 0.55f);
+        AddEyes(model, 0.15f);
         AddNostrils(model, new(0.2f, 4.4f, 5), 0.055f);
         AddTeeth(model, 9, 0.27f, from: 0.3f);
         AddFingers(model, JointsOf(Arm!)[1], new(0.58f, 1.83f, 2.46f), 2, 0.11f, 0.3f);

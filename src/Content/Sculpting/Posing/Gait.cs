@@ -37,6 +37,10 @@ public readonly record struct Gait(float Duty, float Travel, float Period, float
 
         float swing = (phase - Duty) / (1 - Duty);
         float heel = swing < 0.55f ? 1 - 0.2f * swing : 0.89f * (1 - swing) / 0.45f;
-        return new Footfall(Travel * (Shaping.Step(0, 1, swing) - 0.5f), lift * MathF.Sin(MathF.PI * MathF.Pow(swing, 0.85f)), heel);
+
+        // A running foot kicks on backward after it has left the ground, and reaches out before it comes down.
+        float followThrough = 2.6f * Haste * swing * (1 - swing) * (2 * swing - 1);
+        float ahead = Travel * (Shaping.Step(0, 1, swing) - 0.5f + followThrough);
+        return new Footfall(ahead, lift * MathF.Sin(MathF.PI * MathF.Pow(swing, 0.85f)), heel);
     }
 }

@@ -13,7 +13,10 @@ public sealed class doStunTask : CharTask<CCharBase>
 
     protected override void Enter(CCharBase actor)
     {
-        if (actor.IsMonster())
+        // A stunned monster lies as if dead; but a bombworm's death is its bursting.
+        if (actor is CCharMobBombworm)
+            actor.FadeToLoop(kAnimEnum.Idle);
+        else if (actor.IsMonster())
             actor.FadeTo(kAnimEnum.Mob_Dead);
         else
             actor.FadeToLoop(kAnimEnum.Stun);
