@@ -68,7 +68,8 @@ static class ActorFittings
         _ = new SceneNode("Spout", actor.m_ModelMouse) { LocalEulerAngles = new Vector3(90, 0, 0) };
 
         // What pounds the ground: the tyrant's skull, the ridgeback's fists, the others' fore feet.
-        _ = figure.Attach("Blow", body is Tyrant ? body.Head : body.Chest, body is Tyrant ? mouth : chest + Vector3.UnitZ * body.Girth * 1.5f);
+        var (striker, blow) = body is Tyrant ? (body.Head, mouth) : (body.Chest, Vector3.UnitZ * (chest.Z + body.Girth * 1.5f));
+        _ = figure.Attach("Blow", striker, blow);
     }
 
     static void AddShowers(Figure figure)

@@ -6,7 +6,7 @@ public static class CreatureTemplates
     /// <summary>The far mesh looks as good as the near one from this many body heights away, and never nearer than this.</summary>
     const float FarHeights = 6, NearestFar = 11;
 
-    /// <summary>A creature that only shows and moves, for scenery and cut-scenes. Its "Entity" also knows the clips "idle" and "walk".</summary>
+    /// <summary>A creature for scenery and cut-scenes, without an actor. Its "Entity" also knows the clips "idle" and "walk".</summary>
     public static SceneNode Puppet(string name)
     {
         var creature = Bestiary.Named(name) ?? throw new ArgumentException($"there is no creature \"{name}\"", nameof(name));

@@ -111,9 +111,12 @@ static class HitVolumes
         return (stretches[0].From.Centre, stretches[^1].To.Centre, radius * Generosity);
     }
 
-    static void AddCapsule(Figure figure, string part, int joint, Vector3 from, Vector3 to, float radius) =>
-        Volume(figure, part, joint, (from + to) / 2)
-            .Add(new CapsuleCollider { Axis = (to - from).Unit(), Radius = radius, Height = MathF.Max(Vector3.Distance(from, to) + radius, 2 * radius) });
+    static void AddCapsule(Figure figure, string part, int joint, Vector3 from, Vector3 to, float radius)
+    {
+        float height = MathF.Max(Vector3.Distance(from, to) + radius, 2 * radius);
+        var capsule = new CapsuleCollider { Axis = (to - from).Unit(), Radius = radius, Height = height };
+        Volume(figure, part, joint, (from + to) / 2).Add(capsule);
+    }
 
     static SceneNode Volume(Figure figure, string part, int joint, Vector3 centre)
     {

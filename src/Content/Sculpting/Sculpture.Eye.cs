@@ -17,13 +17,15 @@ public sealed partial class Sculpture
         var up = Vector3.UnitY.Across(facing.Unit()).Unit() * radius;
         var side = Vector3.Cross(up, facing.Unit());
         Vector3 At(float x, float y, float height) => centre + side * x + up * y + outward * height;
-        Vector3[] Round(float size, float height, float width = 1) => Circle(At(0, 0, height), side * size * width, up * size, Coarse ? 6 : 8);
+        Vector3[] Round(float size, float height, float width = 1) =>
+            Circle(At(0, 0, height), side * size * width, up * size, Coarse ? 6 : 8);
 
         var (iris, pupil) = (Round(0.95f, 0.3f), Round(0.5f, 0.55f, look.PupilWidth));
         Band(Round(1.25f, -0.25f), iris, _ => look.Rim);
         Band(iris, pupil, _ => look.Iris.Finish == Finish.Glow ? look.Iris : look.Iris.Glossy);
         Fan(pupil, At(0, 0, 0.6f), _ => look.Pupil.Glossy);
-        Quad(At(0.12f, -0.06f, 0.68f), At(0.44f, -0.06f, 0.68f), At(0.44f, 0.26f, 0.68f), At(0.12f, 0.26f, 0.68f), new Paint(Vector3.One).Glossy);
+        var glint = new Paint(Vector3.One, Finish.Gloss);
+        Quad(At(0.12f, -0.06f, 0.68f), At(0.44f, -0.06f, 0.68f), At(0.44f, 0.26f, 0.68f), At(0.12f, 0.26f, 0.68f), glint);
         if (look.Anger <= 0)
             return;
 

@@ -50,9 +50,10 @@ public sealed partial class Sculpture
         Quad(behind[3], behind[2], behind[1], behind[0], paint);
     }
 
-    /// <summary>A flat shape with a thick heart and a sharp rim. Its outline runs from <paramref name="u"/> toward <paramref name="v"/>.</summary>
+    /// <summary>A flat shape with a thick heart and a sharp rim. Its outline runs round from the u axis toward the v axis.</summary>
     public void Plate(
-        Vector3 origin, Vector3 u, Vector3 v, float thickness, (float U, float V)[] outline, Paint heart, Paint rim, float heartShare = 0.62f)
+        Vector3 origin, Vector3 u, Vector3 v, float thickness, (float U, float V)[] outline,
+        Paint heart, Paint rim, float heartShare = 0.62f)
     {
         Vector3[] edge = [.. outline.Select(point => origin + u * point.U + v * point.V)];
         var centre = edge.Aggregate(Vector3.Add) / edge.Length;
@@ -70,7 +71,8 @@ public sealed partial class Sculpture
 
     /// <summary>A shape turned about the upright axis, its profile given from below, with one paint for each band.</summary>
     /// <param name="warp">Moves each point, given from the centre: for ovals and bent brims.</param>
-    public void Lathe(Vector3 centre, (float Radius, float Height)[] profile, int sides, Paint[] paints, Func<Vector3, Vector3>? warp = null)
+    public void Lathe(
+        Vector3 centre, (float Radius, float Height)[] profile, int sides, Paint[] paints, Func<Vector3, Vector3>? warp = null)
     {
         Vector3[] RingOf((float Radius, float Height) step) =>
         [
@@ -118,7 +120,7 @@ public sealed partial class Sculpture
             Triangle(outline[side], outline[(side + 1) % outline.Length], tip, paintOfSide(side));
     }
 
-    /// <summary>Points around a centre, from the first radius toward the second. Bands and fans on it look along their cross product.</summary>
+    /// <summary>Points around a centre, from the first radius toward the second. A fan on it looks along their cross product.</summary>
     public static Vector3[] Circle(Vector3 centre, Vector3 first, Vector3 second, int sides) =>
     [
         .. Enumerable.Range(0, sides)

@@ -82,7 +82,10 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         var forNormals = Matrix4x4.Transpose(inverse);
         bool flips = placement.GetDeterminant() < 0;
         foreach (var (a, b, c, normal, paint) in Take(build))
-            Faces.Add(new Face(Moved(flips ? b : a), Moved(flips ? a : b), Moved(c), Vector3.TransformNormal(normal, forNormals).Unit(), paint));
+        {
+            var turned = Vector3.TransformNormal(normal, forNormals).Unit();
+            Faces.Add(new Face(Moved(flips ? b : a), Moved(flips ? a : b), Moved(c), turned, paint));
+        }
     }
 
     /// <summary>Adds what <paramref name="build"/> makes for the right side, and its mirror image on the left side's joints.</summary>

@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 public class CreatureTests : EngineTest
 {
     public static TheoryData<string> Monsters =>
-        [.. PrefabPathTable.All.Values.Where(path => path.StartsWith(Creature.Folder + "model_")).Select(path => path[Creature.Folder.Length..])];
+        [.. PrefabPathTable.All.Values.Where(path => path.StartsWith(Creature.Folder + "model_")).Select(path => path.Split('/')[^1])];
 
     [Theory]
     [MemberData(nameof(Monsters))]
@@ -20,7 +20,9 @@ public class CreatureTests : EngineTest
         Assert.All(
             animation.States.SelectMany(state => state.Clip!.Events),
             call => Assert.Contains(entity.GetAll<Component>(), component => component.GetType().GetMethod(call.Method) != null));
-        Assert.All(template.GetAllBelow<SkinnedRenderer>(inactiveToo: true), skin => Assert.Equal(skin.Mesh!.BoneNames, skin.Bones.Select(bone => bone!.Name)));
+        Assert.All(
+            template.GetAllBelow<SkinnedRenderer>(inactiveToo: true),
+            skin => Assert.Equal(skin.Mesh!.BoneNames, skin.Bones.Select(bone => bone!.Name)));
         Assert.NotNull(template.Find("HeadUp"));
         Assert.Equal(actor is CCharBoss, actor.m_BlackGear?.Get<Renderer>() != null);
     }
@@ -35,15 +37,14 @@ public class CreatureTests : EngineTest
         Step();
 
         var centres = body.Body.Chains.SelectMany(chain => chain.Stretches).Where(stretch => stretch.From.Width > 0.25f * body.Girth);
-        string?[] parts = [.. centres.Select(stretch => PartAt(Vector3.Transform(stretch.From.Centre, skin.SkinMatrix(stretch.Joint))))];
-        Assert.InRange(parts.Count(part => part != null), 0.85 * parts.Length, parts.Length);
+        bool[] hits = [.. centres.Select(stretch => IsHit(Vector3.Transform(stretch.From.Centre, skin.SkinMatrix(stretch.Joint))))];
+        Assert.InRange(hits.Count(hit => hit), 0.85 * hits.Length, hits.Length);
 
         var names = model.GetAllBelow<Collider>().Select(collider => collider.Node.Name);
         if (Resources.Template(Creature.Folder + name)!.Get<CCharBoss>() is { } boss)
             Assert.Empty(boss.m_dictPartID.Keys.Except(names));
 
-        static string? PartAt(Vector3 point) =>
-            Physics.Ray(point + Vector3.UnitX * 20, -Vector3.UnitX, 40, 1 << PhysicLayer.LayerMob, out var hit) ? hit.Collider.Node.Name : null;
+        static bool IsHit(Vector3 point) => Physics.Ray(point + Vector3.UnitX * 20, -Vector3.UnitX, 40, 1 << PhysicLayer.LayerMob, out _);
     }
 
     [Theory]

@@ -13,7 +13,8 @@ static class MeshShape
     }
 
     /// <summary>The enclosed volume; negative when the mesh is inside out.</summary>
-    public static float Volume(Mesh mesh) => Triangles(mesh).Sum(corners => Vector3.Dot(corners[0], Vector3.Cross(corners[1], corners[2])) / 6);
+    public static float Volume(Mesh mesh) =>
+        Triangles(mesh).Sum(corners => Vector3.Dot(corners[0], Vector3.Cross(corners[1], corners[2])) / 6);
 
     static IEnumerable<Vector3[]> Triangles(Mesh mesh) => mesh.Triangles.Select(vertex => mesh.Vertices[vertex].Position).Chunk(3);
 

@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Tests;
 
-/// <summary>The creatures whose names hold one of the words, or all. "far" shows far meshes, "gear" the black gear, "back" their backs.</summary>
+/// <summary>The creatures whose names hold one of the words, or all; also as "far" meshes, in black "gear" or from the "back".</summary>
 sealed class CreaturesSheet : Sheet
 {
     static readonly string[] Switches = ["far", "gear", "back"];

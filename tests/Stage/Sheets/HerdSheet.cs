@@ -12,11 +12,11 @@ sealed class HerdSheet : Sheet
     [
         ("model_pterodactyl3", new(7, 7.5f, 7), 215, "idle"),
         ("model_velociraptor4", new(-4.5f, 0, -2.5f), 135, "idle"),
-        ("model_dilophosaurus3", new(2.6f, 0, -0.5f), 205, "Roar01"),
+        ("model_dilophosaurus3", new(1.6f, 0, -0.5f), 205, "Roar01"),
         ("model_triceratops3", new(8.5f, 0, 0), 238, "Idle01"),
         ("model_tyrannosaurus_boss", new(-4, 0, 6), 138, "roar"),
-        ("model_ridgebackdragon_boss", new(9, 0, 8), 240, "Idle01"),
-        ("model_stegosaurus_boss", new(-11, 0, 5), 130, "Idle01"),
+        ("model_ridgebackdragon_boss", new(11.5f, 0, 9), 238, "Idle01"),
+        ("model_stegosaurus_boss", new(-12, 0, 6), 115, "Idle01"),
         ("model_pterodactyl_boss", new(-11, 7.5f, 13), 150, "Sky_Idle"),
     ];
 
@@ -46,11 +46,9 @@ sealed class HerdSheet : Sheet
         Report(studio, "the empty forest");
     }
 
-    static void Report(Studio studio, string what)
-    {
-        Console.WriteLine($"{what}: step {MedianMilliseconds(() => studio.Step()):0.00} ms, "
-            + $"draw {MedianMilliseconds(studio.Window.Draw):0.0} ms, {studio.Window.Triangles} triangles");
-    }
+    static void Report(Studio studio, string what) => Console.WriteLine(
+        $"{what}: step {MedianMilliseconds(() => studio.Step()):0.00} ms, "
+        + $"draw {MedianMilliseconds(studio.Window.Draw):0.0} ms, {studio.Window.Triangles} triangles");
 
     static void BeginInForest(Studio studio)
     {

@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Tests;
 
-/// <summary>A strip for each clip of a creature: "moves velociraptor1". After a colon it takes only the clips named: "boss:roar,death".</summary>
+/// <summary>A strip for each clip of a creature: "moves velociraptor1". A colon names the clips: "tyranno:roar,death".</summary>
 sealed class MovesSheet : Sheet
 {
     const int Frames = 8;

@@ -67,7 +67,8 @@ public abstract partial class Anatomy
     public virtual float HeadProp => 0;
 
     /// <summary>The joints of a chain, in its order.</summary>
-    public static int[] JointsOf(Chain chain) => [.. chain.Stretches.Select(stretch => stretch.Joint).Append(chain.Stretches[^1].To.Joint).Distinct()];
+    public static int[] JointsOf(Chain chain) =>
+        [.. chain.Stretches.Select(stretch => stretch.Joint).Append(chain.Stretches[^1].To.Joint).Distinct()];
 
     /// <summary>Poses the joints that only this species has, after the body is posed.</summary>
     public virtual void PoseOwnParts(Pose pose, Channels channels)
@@ -136,7 +137,8 @@ public abstract partial class Anatomy
         foreach (int side in (int[])[1, -1])
         {
             int[] joints = [.. JointsOf(flesh).Select(joint => side > 0 ? joint : Skeleton.Opposite(joint))];
-            legs.Add(new Leg(joints[0], joints[1], joints[2], joints[3], side, isFore, (isFore ? 0.25f : 0) + (side > 0 ? 0 : 0.5f), flesh));
+            float phase = (isFore ? 0.25f : 0) + (side > 0 ? 0 : 0.5f);
+            legs.Add(new Leg(joints[0], joints[1], joints[2], joints[3], side, isFore, phase, flesh));
         }
 
         int toe = JointsOf(flesh)[^1];

@@ -22,12 +22,11 @@ public sealed record Toes(Vector3 From, float Length, float Spread, float Radius
     {
         var up = Vector3.UnitY * Radius;
         foreach (var (tip, along) in Tips())
-            model.Tube(
-                [tip + up * 0.1f - along * Radius * 0.2f, tip + along * ClawLength * 0.6f + up * 0.15f, tip + along * ClawLength - up * 0.75f],
-                [Radius * 0.62f, Radius * 0.4f, 0],
-                sides: 4,
-                [ClawPaint, ClawPaint, ClawPaint * 1.1f],
-                caps: false);
+        {
+            var reach = along * ClawLength;
+            Vector3[] hook = [tip + up * 0.1f - along * Radius * 0.2f, tip + reach * 0.6f + up * 0.15f, tip + reach - up * 0.75f];
+            model.Tube(hook, [Radius * 0.62f, Radius * 0.4f, 0], 4, [ClawPaint, ClawPaint, ClawPaint * 1.1f], caps: false);
+        }
     }
 
     IEnumerable<(Vector3 Tip, Vector3 Along)> Tips()

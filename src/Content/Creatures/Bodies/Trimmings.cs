@@ -79,14 +79,17 @@ public static class Trimmings
     }
 
     /// <summary>A feather: a kite folded along its shaft, seen from both sides.</summary>
-    public static void Feather(this Sculpture model, Vector3 root, Vector3 reach, Vector3 across, float width, Paint paint) => model.TwoSided(() =>
+    public static void Feather(this Sculpture model, Vector3 root, Vector3 reach, Vector3 across, float width, Paint paint)
     {
         var half = across.Across(reach.Unit()).Unit() * width / 2;
         var fold = Vector3.Cross(reach.Unit(), half) * 0.44f;
         var widest = root + reach * 0.45f - fold;
-        model.Triangle(root - reach * 0.06f, root + reach, widest + half, paint);
-        model.Triangle(root - reach * 0.06f, widest - half, root + reach, paint * 0.72f);
-    });
+        model.TwoSided(() =>
+        {
+            model.Triangle(root - reach * 0.06f, root + reach, widest + half, paint);
+            model.Triangle(root - reach * 0.06f, widest - half, root + reach, paint * 0.72f);
+        });
+    }
 
     static void Stepped(this Sculpture model, Vector3[] foot, Vector3[] waist, Vector3 tip, Paint paint, Paint tipPaint)
     {

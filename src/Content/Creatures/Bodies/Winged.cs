@@ -35,7 +35,8 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
         Vector3[] leading = [Skeleton[joints[0]].Rest * new Vector3(0.6f, 1, 1), .. joints.Select(joint => Skeleton[joint].Rest), tip];
         trailing = [.. trailing, tip + new Vector3(0.02f, 0, -0.04f)];
         int[] carriers = [Hips, Chest, .. joints, joints[^1]];
-        Paint[] bands = [Colours.Side.Mix(Colours.Rim, 0.4f), Colours.Rim.Mix(Colours.Accent, 0.35f), Colours.Rim.Mix(Colours.Accent, 0.75f)];
+        Paint[] bands =
+            [Colours.Side.Mix(Colours.Rim, 0.4f), Colours.Rim.Mix(Colours.Accent, 0.35f), Colours.Rim.Mix(Colours.Accent, 0.75f)];
         model.Repainted(LitThrough, () => model.BothSides(() => model.Sheet(2 * leading.Length - 1, Rows.Length, CornerAt, PaintAt)));
 
         Paint PaintAt(int column, int row) => bands[row] * (column % 2 == 0 ? 1 : 0.88f);

@@ -22,6 +22,9 @@ public abstract class Coat(Colouring colouring)
     protected static float Growth(Anatomy body) => MathF.Min(body.Girth, 0.35f + body.Girth / 3);
 
     /// <summary>A direction thrown off a little, always alike for the same spot and number.</summary>
-    protected static Vector3 Scattered(Vector3 direction, SkinSpot spot, int number, float amount) =>
-        (direction + amount * new Vector3(Shaping.Hash(spot.Index, number, 1) - 0.5f, 0, Shaping.Hash(spot.Index, number, 5) - 0.5f)).Unit();
+    protected static Vector3 Scattered(Vector3 direction, SkinSpot spot, int number, float amount)
+    {
+        var offset = new Vector3(Shaping.Hash(spot.Index, number, 1) - 0.5f, 0, Shaping.Hash(spot.Index, number, 5) - 0.5f);
+        return (direction + offset * amount).Unit();
+    }
 }

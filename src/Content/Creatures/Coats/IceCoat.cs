@@ -31,9 +31,10 @@ public sealed class IceCoat() : Coat(Colours)
         });
     }
 
-    static void AddIcicles(Anatomy body, Sculpture model, int count, float angle, float size) => body.Row(model, count, 0.32f, 0.86f, angle, spot =>
-    {
-        float length = Growth(body) * size * (0.55f + spot.Middle * (spot.Index % 2 == 0 ? 0.9f : 0.55f));
-        model.Crystal(spot.Point, Scattered(spot.Leaning(0.45f), spot, 0, 0.5f) * length, length * 0.17f, Ice, Rime);
-    });
+    static void AddIcicles(Anatomy body, Sculpture model, int count, float angle, float size) =>
+        body.Row(model, count, 0.32f, 0.86f, angle, spot =>
+        {
+            float length = Growth(body) * size * (0.55f + spot.Middle * (spot.Index % 2 == 0 ? 0.9f : 0.55f));
+            model.Crystal(spot.Point, Scattered(spot.Leaning(0.45f), spot, 0, 0.5f) * length, length * 0.17f, Ice, Rime);
+        });
 }

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>A cooled crust with glowing fissures, and embers on the tips of its spikes.</summary>
 public sealed class LavaCoat() : Coat(Colours)
 {
-    static readonly Paint Ember = new Paint(Colors.Hex(0xff5a14).AsVector3()).Glowing;
+    static readonly Paint Ember = ((Paint)0xff5a14).Glowing;
 
     static readonly Colouring Colours = new(0x261d22, 0x523836, 0x9a5a3e, 0x120e10, 0xff6a1e, ((Paint)0xffe07a).Glowing)
     {

@@ -4,8 +4,9 @@ namespace Zelko.Content;
 public static class QuadrupedMoves
 {
     public static readonly Move Toss = new(1, """
-        NeckPitch .34:.30 .52:-.36i .66:-.28 1:0 | HeadPitch .34:.22 .52:-.26i 1:0 | Z .34:-.14 .52:.24i .66:.18 1:0 | Y .34:-.05 .52:-.05 1:0
-        Pitch .34:.05 .52:-.08 1:0 | TailYaw .34:-.5 .56:.6 1:0 | HeadRoll .34:-.1 .54:.3 1:0 | Jaw .40:0 .55:.3 .85:0
+        NeckPitch .34:.30 .52:-.36i .66:-.28 1:0 | HeadPitch .34:.22 .52:-.26i 1:0 | Z .34:-.14 .52:.24i .66:.18 1:0
+        Y .34:-.05 .52:-.05 1:0 | Pitch .34:.05 .52:-.08 1:0 | TailYaw .34:-.5 .56:.6 1:0 | HeadRoll .34:-.1 .54:.3 1:0
+        Jaw .40:0 .55:.3 .85:0
         """) { Contact = 0.52f, Cues = [Cue.Sound(0.25f, "Attack")] };
 
     public static readonly Move Roar = new(1.9f, """

@@ -82,7 +82,8 @@ public static class WingedMoves
     /// <summary>Rears on its hind legs, spreads its wings and claps them forward.</summary>
     public static readonly Move StandingGust = new(1.7f, """
         Fists 0:1 .10:1 .42:0 1.20:0 1.62:1 | Still 0:1 | Pitch .55:-.70 .85:-.90i 1.10:-.80 1.62:0 | Z .55:-.05 .90:-.18o 1.70:0
-        Wings .20:0 .62:.95 .70:1.0 .86:-.55i 1.08:-.50 1.40:0 | Fold .70:.2 .86:-.45i 1.08:-.4 1.4:0 | NeckPitch .55:.45 .90:.70 1.62:0 | Jaw .60:.1 .84:.55 1.25:0
+        Wings .20:0 .62:.95 .70:1.0 .86:-.55i 1.08:-.50 1.40:0 | Fold .70:.2 .86:-.45i 1.08:-.4 1.4:0
+        NeckPitch .55:.45 .90:.70 1.62:0 | Jaw .60:.1 .84:.55 1.25:0
         """) { Contact = 0.84f, Cues = [Cue.Sound(0.3f, "Attack"), Cue.Sound(0.74f, "Swing")] };
 
     public static readonly Move StandingScream = new(2.2f, """

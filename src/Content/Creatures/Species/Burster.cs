@@ -70,7 +70,8 @@ public sealed class Burster : Anatomy
         }
     }
 
-    protected override float Mark(Vector3 point) => Creases.Max(z => 0.03f - MathF.Abs(point.Z - z + (point.Y - 1.2f) * 0.18f * (0.1f - z)));
+    protected override float Mark(Vector3 point) =>
+        Creases.Max(z => 0.03f - MathF.Abs(point.Z - z + (point.Y - 1.2f) * 0.18f * (0.1f - z)));
 
     protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colours.Accent.Glowing : plain;
 
@@ -88,7 +89,8 @@ public sealed class Burster : Anatomy
         if (!big)
             return;
 
-        Row(model, 6, 0.26f, 0.8f, 0, spot => model.Spike(spot, spot.Leaning(0.5f) * (0.18f + 0.2f * spot.Middle), 0.075f, Horny.Bone, Horny.Tip));
+        Row(model, 6, 0.26f, 0.8f, 0, spot =>
+            model.Spike(spot, spot.Leaning(0.5f) * (0.18f + 0.2f * spot.Middle), 0.075f, Horny.Bone, Horny.Tip));
         model.On(Head).BothSides(() => model.Horn(new(0.16f, 1.5f, 0.76f), new(0.34f, 1.74f, 0.8f), new(0.3f, 1.86f, 1.1f), 0.07f));
         model.On(Tail[^1]).Horn(new(0, 0.98f, -0.72f), new(0, 0.9f, -1.05f), new(0, 0.58f, -1.02f), 0.075f);
     }
@@ -97,8 +99,10 @@ public sealed class Burster : Anatomy
     {
         (float, float)[] outline = [(-0.02f, -0.03f), (0.35f, -0.16f), (0.8f, -0.2f), (1, -0.07f), (0.94f, 0.08f), (0.5f, 0.13f)];
         foreach (var (joint, length, sweep) in wings)
-            model.On(joint).Plate(
-                Skeleton[joint].Rest, new Vector3(1, 0.25f, sweep).Unit() * length, Vector3.UnitZ * 0.85f, 0.012f, outline, Colours.Belly, 0xb98a5a, 0.72f);
+        {
+            var span = new Vector3(1, 0.25f, sweep).Unit() * length;
+            model.On(joint).Plate(Skeleton[joint].Rest, span, Vector3.UnitZ * 0.85f, 0.012f, outline, Colours.Belly, 0xb98a5a, 0.72f);
+        }
 
         for (int leg = 0; leg < 3; leg++)
         {

@@ -3,6 +3,12 @@ namespace Zelko.Content;
 /// <summary>The common flyer: a long beak, a swept crest, and legs too weak to land on.</summary>
 public class Flyer : Winged
 {
+    static readonly Vector3[] TrailingEdge =
+    [
+        new(0.09f, 1.48f, -0.3f), new(0.45f, 1.44f, -0.62f), new(0.98f, 1.5f, -0.46f),
+        new(1.55f, 1.55f, -0.55f), new(2.3f, 1.62f, -0.42f),
+    ];
+
     readonly int foot;
 
     public Flyer() : base(Carriage.Flyer, triangles: 720, cell: 0.024f)
@@ -59,6 +65,6 @@ public class Flyer : Winged
         AddEyes(model, 0.044f, forward: 0.5f);
         AddFingers(model, foot, new(0.17f, 1.38f, -0.66f), 3, 0.03f, 0.08f);
         AddFingers(model, JointsOf(Arm!)[1], new(1.3f, 1.7f, 0.65f), 3, 0.035f, 0.1f);
-        AddWingSkins(model, [new(0.09f, 1.48f, -0.3f), new(0.45f, 1.44f, -0.62f), new(0.98f, 1.5f, -0.46f), new(1.55f, 1.55f, -0.55f), new(2.3f, 1.62f, -0.42f)], Tatter);
+        AddWingSkins(model, TrailingEdge, Tatter);
     }
 }

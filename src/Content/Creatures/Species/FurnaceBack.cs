@@ -9,7 +9,8 @@ public sealed class FurnaceBack : Anatomy
 
     static readonly (float U, float V)[] WholeOutline =
     [
-        (-0.24f, 0), (0.24f, 0), (0.41f, 0.36f), (0.24f, 0.56f), (0.21f, 0.8f), (-0.06f, 1.15f), (-0.21f, 0.74f), (-0.41f, 0.6f), (-0.35f, 0.3f),
+        (-0.24f, 0), (0.24f, 0), (0.41f, 0.36f), (0.24f, 0.56f), (0.21f, 0.8f),
+        (-0.06f, 1.15f), (-0.21f, 0.74f), (-0.41f, 0.6f), (-0.35f, 0.3f),
     ];
 
     static readonly (float U, float V)[] BrokenOutline =

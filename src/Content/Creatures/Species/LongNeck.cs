@@ -63,7 +63,8 @@ public sealed class LongNeck : Anatomy
         Row(model, 13, 0.36f, 0.93f, 0, spot =>
         {
             float height = 0.34f - 0.14f * spot.Share;
-            model.Cone(spot.Point - spot.Outward * 0.06f, spot.Point + spot.Leaning(0.5f) * height, height * 0.45f, Colours.Accent, flatten: 0.5f);
+            var tip = spot.Point + spot.Leaning(0.5f) * height;
+            model.Cone(spot.Point - spot.Outward * 0.06f, tip, height * 0.45f, Colours.Accent, flatten: 0.5f);
         });
     }
 }

@@ -55,7 +55,8 @@ public class Raptor : Anatomy
     /// <summary>How large the sickle claw is.</summary>
     protected virtual float Sickle => 1;
 
-    protected override float Mark(Vector3 point) => 0.1f - ((point - new Vector3(0.15f, 1.875f, 1.2f)) * new Vector3(1, 1.5f, 0.5f)).Length();
+    protected override float Mark(Vector3 point) =>
+        0.1f - ((point - new Vector3(0.15f, 1.875f, 1.2f)) * new Vector3(1, 1.5f, 0.5f)).Length();
 
     protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? plain.Mix(Colours.Accent, 0.85f) : plain;
 
@@ -79,7 +80,10 @@ public class Raptor : Anatomy
         }
 
         for (int i = 0; i < 3; i++)
-            model.On(Tail[^1]).Feather(new(0.01f, 1.36f + i * 0.025f, -1.68f - i * 0.13f), new(0.16f, 0.05f, -0.34f), Vector3.One, 0.12f, Colours.Accent);
+        {
+            var root = new Vector3(0.01f, 1.36f + i * 0.025f, -1.68f - i * 0.13f);
+            model.On(Tail[^1]).Feather(root, new(0.16f, 0.05f, -0.34f), Vector3.One, 0.12f, Colours.Accent);
+        }
     });
 
     void AddCrest(Sculpture model)
@@ -87,7 +91,8 @@ public class Raptor : Anatomy
         for (int i = 0; i < 5; i++)
         {
             var reach = new Vector3(0, 0.75f - i * 0.09f, -1).Unit() * (0.26f - 0.015f * i);
-            model.On(i < 3 ? Head : Neck[^1]).Feather(new(0, 1.99f - i * 0.04f, 1.14f - i * 0.05f), reach, Vector3.UnitY, 0.1f, Colours.Accent);
+            var root = new Vector3(0, 1.99f - i * 0.04f, 1.14f - i * 0.05f);
+            model.On(i < 3 ? Head : Neck[^1]).Feather(root, reach, Vector3.UnitY, 0.1f, Colours.Accent);
         }
     }
 

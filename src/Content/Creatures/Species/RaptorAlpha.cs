@@ -39,7 +39,10 @@ public sealed class RaptorAlpha : Raptor
             }
 
             for (int i = 0; i < 5; i++)
-                model.On(Tail[^1]).Feather(new(0.012f, 1.32f + i * 0.02f, -1.38f - i * 0.14f), new(0.26f, 0.1f, -0.42f), Vector3.One, 0.17f, Plumage(i));
+            {
+                var root = new Vector3(0.012f, 1.32f + i * 0.02f, -1.38f - i * 0.14f);
+                model.On(Tail[^1]).Feather(root, new(0.26f, 0.1f, -0.42f), Vector3.One, 0.17f, Plumage(i));
+            }
         });
     }
 

@@ -74,7 +74,8 @@ public sealed class Ridgeback : Anatomy
 
     protected override float StripeSpacing => 1.3f;
 
-    protected override float Mark(Vector3 point) => 0.42f - ((point - new Vector3(0.4f, 5.2f, 3.75f)) * new Vector3(1, 1.3f, 0.7f)).Length();
+    protected override float Mark(Vector3 point) =>
+        0.42f - ((point - new Vector3(0.4f, 5.2f, 3.75f)) * new Vector3(1, 1.3f, 0.7f)).Length();
 
     protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colours.Accent * 0.9f : plain;
 
@@ -105,7 +106,8 @@ public sealed class Ridgeback : Anatomy
             var reach = up * 2.95f * (0.1f + 0.9f * Bell(spot.Share, 0.66f, 0.19f) + 0.62f * Bell(spot.Share, 0.26f, 0.13f));
             var root = spot.Point - up * 0.1f;
             ribs.Add((root, reach, model.Binding));
-            model.Tube([root, root + reach, root + reach * 1.1f + up * 0.12f], [0.08f, 0.04f, 0], 4, [Colours.Stripe, Colours.Stripe, Horny.Tip], caps: false);
+            Vector3[] rib = [root, root + reach, root + reach * 1.1f + up * 0.12f];
+            model.Tube(rib, [0.08f, 0.04f, 0], 4, [Colours.Stripe, Colours.Stripe, Horny.Tip], caps: false);
         });
 
         Paint low = 0xff9a3a;

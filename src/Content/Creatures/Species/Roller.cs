@@ -81,7 +81,8 @@ public sealed class Roller : Anatomy
         // A mound that is not there waits inside the body, so that no speck is left on the ground.
         float heaped = channels[Channel.Mound];
         pose[mound] = Matrix4x4.CreateScale(MathF.Max(heaped, Hidden), Skeleton[mound].Rest);
-        pose[mound].Translation += Vector3.UnitY * (heaped > Hidden ? 0.04f * channels[Channel.Shake] * channels.Wave(5) : pose.Position(Hips).Y);
+        float trembling = 0.04f * channels[Channel.Shake] * channels.Wave(5);
+        pose[mound].Translation += Vector3.UnitY * (heaped > Hidden ? trembling : pose.Position(Hips).Y);
     }
 
     protected override float Mark(Vector3 point) => AboveOnTrunk(point, 0.08f);
@@ -113,7 +114,7 @@ public sealed class Roller : Anatomy
     }
 
     Piece ShapeClub() => new(
-        new Chain([Ring.Oval(0, 0.88f, -2.86f, 0.2f, 0.17f), Ring.Oval(0, 0.9f, -3.15f, 0.3f, 0.24f), Ring.Oval(0, 0.9f, -3.48f, 0.18f, 0.15f)]),
+        new Chain(Chain.Egg(new(0, 0.9f, -3.16f), width: 0.28f, height: 0.23f, length: 0.46f)),
         new Chain([Ring.Oval(0.27f, 0.9f, -3, 0.2f, 0.17f), Ring.Oval(0.3f, 0.9f, -3.26f, 0.22f, 0.19f)]) { Blend = 0.06f })
     {
         RigidJoint = Tail[^1],
@@ -124,16 +125,17 @@ public sealed class Roller : Anatomy
 
     void AddArmour(Sculpture model)
     {
-        void AddScute(SkinSpot spot) => model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Colours.Armour);
+        void AddScute(SkinSpot spot) =>
+            model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Colours.Armour);
 
         if (Coat == null)
             Row(model, 8, 0.3f, 0.86f, 0, AddScute);
         Row(model, 7, 0.32f, 0.86f, 0.52f, AddScute);
         Row(model, 5, 0.46f, 0.84f, 1.02f, AddScute);
         Row(model, 5, 0.43f, 0.8f, 1.5f, spot =>
-            model.Spike(spot, (spot.Leaning(0.5f) + Vector3.UnitY * 0.2f) * (0.3f + 0.24f * spot.Middle), 0.12f, Colours.Armour, Horny.Tip));
+            model.Spike(spot, spot.Leaning(0.5f) * (0.3f + 0.24f * spot.Middle) + Vector3.UnitY * 0.08f, 0.12f, Colours.Armour, Horny.Tip));
         Row(model, 4, 0.1f, 0.26f, 0.75f, spot =>
-            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * (0.13f + 0.1f * spot.Share), 0.065f, Colours.Armour));
+            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * 0.18f, 0.065f, Colours.Armour));
     }
 
     void AddShell(Sculpture model)
@@ -158,7 +160,8 @@ public sealed class Roller : Anatomy
             float reach = 1.7f * MathF.Sqrt((float)clod / Clods);
             var foot = Skeleton[mound].Rest + new Vector3(MathF.Cos(clod * GoldenAngle), 0, MathF.Sin(clod * GoldenAngle)) * reach;
             var earth = ((Paint)0x8a6238).Speckled(foot, 0.5f);
-            model.Cone(foot - Vector3.UnitY * 0.1f, foot + new Vector3(0.1f, 0.8f - 0.3f * reach, 0), 0.85f - 0.15f * reach, earth, sides: 5);
+            var peak = foot + new Vector3(0.1f, 0.8f - 0.3f * reach, 0);
+            model.Cone(foot - Vector3.UnitY * 0.1f, peak, 0.85f - 0.15f * reach, earth, sides: 5);
         }
     }
 }

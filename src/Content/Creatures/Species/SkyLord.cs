@@ -6,6 +6,12 @@ public sealed class SkyLord : Winged
     /// <summary>How far the skin behind each wing joint gathers when the wing is folded.</summary>
     static readonly float[] Gathered = [0.75f, 0.42f, 0.3f, 0.45f];
 
+    static readonly Vector3[] TrailingEdge =
+    [
+        new(0.24f, 2.16f, -0.35f), new(1.05f, 2.3f, -1.15f), new(2.05f, 2.5f, -0.8f),
+        new(3.25f, 2.62f, -1.15f), new(4.85f, 2.76f, -0.85f),
+    ];
+
     public SkyLord() : base(Carriage.WingWalker, triangles: 1500, cell: 0.045f)
     {
         ShapeTrunk(blend: 0.14f, """
@@ -85,10 +91,7 @@ public sealed class SkyLord : Winged
         int forearm = JointsOf(Arm!)[1];
         AddEyes(model, 0.088f);
         AddFingers(model, forearm, new(2.91f, 2.9f, 1.22f), 3, 0.09f, 0.3f);
-        AddWingSkins(
-            model,
-            [new(0.24f, 2.16f, -0.35f), new(1.05f, 2.3f, -1.15f), new(2.05f, 2.5f, -0.8f), new(3.25f, 2.62f, -1.15f), new(4.85f, 2.76f, -0.85f)],
-            tatter: 0.26f);
+        AddWingSkins(model, TrailingEdge, tatter: 0.26f);
         model.On(forearm).BothSides(() =>
         {
             model.Horn(new(1.55f, 2.91f, 0.26f), new(1.5f, 3.04f, 0), new(1.5f, 2.98f, -0.3f), 0.09f);

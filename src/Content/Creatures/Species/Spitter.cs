@@ -75,7 +75,8 @@ public class Spitter : Anatomy
         AddTeeth(model, 9, 0.075f, from: 0.36f);
         AddFingers(model, JointsOf(Arm!)[1], new(0.28f, 1.17f, 1.44f), 3, 0.05f, 0.13f);
         var (along, up) = (new Vector3(-0.04f, -0.1f, 1).Unit(), new Vector3(0.3f, 1, 0.06f).Unit());
-        model.On(Head).BothSides(() => model.Plate(new(0.085f, 2.86f, 1.8f), along, up, 0.028f, CrestOutline, Colours.Accent, Colours.Rim, 0.66f));
+        model.On(Head).BothSides(() =>
+            model.Plate(new(0.085f, 2.86f, 1.8f), along, up, 0.028f, CrestOutline, Colours.Accent, Colours.Rim, 0.66f));
         frill.Sculpt(model, Colours);
     }
 }

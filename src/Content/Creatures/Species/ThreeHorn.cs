@@ -88,7 +88,8 @@ public class ThreeHorn : Anatomy
         for (int wedge = 0; wedge < wedges; wedge++)
         {
             var (from, to) = ((float)wedge / wedges, (wedge + 1f) / wedges);
-            Paint[] bands = [Colours.Side, Colours.Stripe, wedge * ShieldWedges / wedges % 4 < 2 ? Colours.Accent : Colours.Side * 0.8f, Colours.Belly];
+            bool bright = wedge * ShieldWedges / wedges % 4 < 2;
+            Paint[] bands = [Colours.Side, Colours.Stripe, bright ? Colours.Accent : Colours.Side * 0.8f, Colours.Belly];
             for (int band = 0; band < bands.Length; band++)
                 model.Quad(Front(from, limits[band]), Front(from, limits[band + 1]), Front(to, limits[band + 1]), Front(to, limits[band]),
                     bands[band] * (wedge % 2 == 0 ? 1 : 0.94f));

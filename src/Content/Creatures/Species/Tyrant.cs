@@ -7,7 +7,10 @@ public sealed class Tyrant : Anatomy
 {
     /// <summary>The slabs of the mask: where they lie, and their half-width and half-length.</summary>
     static readonly (Vector3 Near, float Width, float Length)[] MaskTop =
-        [(new(0, 5, 3.3f), 0.34f, 0.34f), (new(0, 5, 3.8f), 0.29f, 0.37f), (new(0, 5, 4.28f), 0.27f, 0.34f), (new(0, 5, 4.64f), 0.22f, 0.2f)];
+    [
+        (new(0, 5, 3.3f), 0.34f, 0.34f), (new(0, 5, 3.8f), 0.29f, 0.37f),
+        (new(0, 5, 4.28f), 0.27f, 0.34f), (new(0, 5, 4.64f), 0.22f, 0.2f),
+    ];
 
     static readonly (Vector3 Near, float Width, float Length)[] MaskSide =
     [

@@ -9,7 +9,9 @@ public sealed class VenomQueen : Spitter
     {
         Body.Triangles = 1250;
         Trunk.Bulge(at => Vector3.One + new Vector3(
-            0.28f * Bell(at.Z, 0.8f, 0.8f), 0.45f * Bell(at.Z, 0.75f, 0.6f), 0.18f * Bell(at.Z, 0.6f, 0.8f) + 0.35f * Bell(at.Z, 1.4f, 0.2f)));
+            0.28f * Bell(at.Z, 0.8f, 0.8f),
+            0.45f * Bell(at.Z, 0.75f, 0.6f),
+            0.18f * Bell(at.Z, 0.6f, 0.8f) + 0.35f * Bell(at.Z, 1.4f, 0.2f)));
         Arm!.Bulge(_ => new Vector3(1.3f));
         Legs[0].Flesh.Bulge(_ => new Vector3(1.12f));
     }

@@ -7,7 +7,7 @@ public readonly record struct Facet(Vector3 Centre, Vector3 Normal, Chain Chain,
     public bool Within(int border) => (Zones & 1 << border) != 0;
 }
 
-/// <summary>Chains melted into one closed skin, described as a distance field. <see cref="Sculpture.Add(Piece, float)"/> meshes it.</summary>
+/// <summary>Chains melted into one closed skin, described as a distance field. A <see cref="Sculpture"/> meshes it.</summary>
 public sealed class Piece(params IEnumerable<Chain> chains)
 {
     const float GradientStep = 0.01f;

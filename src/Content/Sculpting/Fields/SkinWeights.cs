@@ -42,5 +42,6 @@ static class SkinWeights
         }
     }
 
-    static void Raise(Dictionary<int, float> pulls, int joint, float pull) => pulls[joint] = MathF.Max(pull, pulls.GetValueOrDefault(joint));
+    static void Raise(Dictionary<int, float> pulls, int joint, float pull) =>
+        pulls[joint] = MathF.Max(pull, pulls.GetValueOrDefault(joint));
 }

@@ -101,8 +101,9 @@ sealed class Thinning
         }
 
         double unevenness = Evenness * squaredLength * squaredLength * (states[kept].Detail + states[lost].Detail) / 2;
+        var collapse = new Collapse(kept, lost, states[kept].Changes + states[lost].Changes, best);
         if (leastError < double.MaxValue)
-            queue.Enqueue(new Collapse(kept, lost, states[kept].Changes + states[lost].Changes, best), Math.Max(0, leastError) + unevenness);
+            queue.Enqueue(collapse, Math.Max(0, leastError) + unevenness);
     }
 
     bool BothOnSeam(int a, int b) => states[a].OnSeam && states[b].OnSeam;

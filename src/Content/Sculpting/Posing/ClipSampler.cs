@@ -16,7 +16,7 @@ public sealed class ClipSampler(Skeleton skeleton)
     {
         var tracks = new ClipTrack[skeleton.Count];
         for (int joint = 0; joint < tracks.Length; joint++)
-            tracks[joint] = new ClipTrack(skeleton.PathOf(joint), new Vector3[steps + 1], new Quaternion[steps + 1], new Vector3[steps + 1]);
+            tracks[joint] = new(skeleton.PathOf(joint), new Vector3[steps + 1], new Quaternion[steps + 1], new Vector3[steps + 1]);
 
         for (int key = 0; key <= steps; key++)
         {

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>A skeleton's posture: for each joint the motion that takes its flesh from rest to where it is now, in the model's space.</summary>
+/// <summary>A skeleton's posture: for each joint the motion of its flesh away from rest, in the model's space.</summary>
 public sealed class Pose(Skeleton skeleton)
 {
     readonly Matrix4x4[] motions = [.. Enumerable.Repeat(Matrix4x4.Identity, skeleton.Count)];

@@ -31,7 +31,7 @@ public sealed class Skeleton
         return joints.Count - 1;
     }
 
-    /// <summary>Adds a joint on the right side and its twin on the left, and gives the right one. "{0}" in the name becomes R and L.</summary>
+    /// <summary>Adds a joint on the right and its twin on the left, and gives the right one. "{0}" in the name becomes R and L.</summary>
     public int AddPair(string name, int rightParent, Vector3 rightRest, float heading = 0)
     {
         int right = Add(string.Format(name, "R"), rightParent, rightRest, heading);
@@ -49,7 +49,8 @@ public sealed class Skeleton
     public bool IsAtOrBelow(int joint, int ancestor) => joint != None && (joint == ancestor || IsAtOrBelow(joints[joint].Parent, ancestor));
 
     /// <summary>The path of a joint's node from the node that holds the skeleton.</summary>
-    public string PathOf(int joint) => joints[joint].Parent == None ? joints[joint].Name : $"{PathOf(joints[joint].Parent)}/{joints[joint].Name}";
+    public string PathOf(int joint) =>
+        joints[joint].Parent == None ? joints[joint].Name : $"{PathOf(joints[joint].Parent)}/{joints[joint].Name}";
 
     /// <summary>Makes a node for each joint below a holder, at rest, and gives them in the joints' order.</summary>
     public SceneNode[] BuildNodes(SceneNode holder)
