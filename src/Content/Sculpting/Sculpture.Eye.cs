@@ -21,7 +21,11 @@ public sealed partial class Sculpture
             Circle(At(0, 0, height), side * size * width, up * size, Coarse ? 6 : 8);
 
         var (iris, pupil) = (Round(0.95f, 0.3f), Round(0.5f, 0.55f, look.PupilWidth));
-        Band(Round(1.25f, -0.25f), iris, _ => look.Rim);
+        var rim = Round(1.25f, -0.25f);
+
+        // The socket closes the dome from behind, where it stands off a round head.
+        Fan([.. Enumerable.Reverse(rim)], At(0, 0, -1.8f), _ => look.Rim);
+        Band(rim, iris, _ => look.Rim);
         Band(iris, pupil, _ => look.Iris.Finish == Finish.Glow ? look.Iris : look.Iris.Glossy);
         Fan(pupil, At(0, 0, 0.6f), _ => look.Pupil.Glossy);
         var glint = new Paint(Vector3.One, Finish.Gloss);

@@ -50,7 +50,7 @@ public sealed class Burster : Anatomy
             -      1.09  .98  .18  .03  .10
             """);
         ShapeBump(new(0.15f, 1.5f, 0.8f), new(0.09f, 0.05f, 0.12f), blend: 0.03f, axis: new(-0.25f, -0.35f, 1));
-        RightEye = new(0.21f, 1.41f, 0.97f);
+        RightEye = new(0.24f, 1.38f, 0.95f);
         wings =
         [
             (Skeleton.AddPair("forewing.{0}", Chest, new(0.24f, 1.69f, 0.22f)), 0.82f, -0.1f),
@@ -77,7 +77,7 @@ public sealed class Burster : Anatomy
 
     protected override void Adorn(Sculpture model)
     {
-        AddEyes(model, 0.088f, forward: 1.5f);
+        AddEyes(model, 0.088f, forward: 1);
         AddTeeth(model, 5, 0.1f, from: 0.45f);
         model.BothSides(() =>
         {
