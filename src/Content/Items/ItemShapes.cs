@@ -1,0 +1,117 @@
+namespace Zelko.Content;
+
+/// <summary>The things that are picked up, which stand on the origin, and those worn on the back, which hang behind it.</summary>
+public static class ItemShapes
+{
+    public const string Folder = "Artist/Model/Items/Meshes/";
+
+    static readonly Paint Gold = ((Paint)0xffc52e).Glossy;
+    static readonly Paint Leather = 0x5a3a22;
+
+    static readonly Dictionary<string, Action<Sculpture>> Shapes = new()
+    {
+        ["egg"] = Egg,
+        ["gold"] = Coin,
+        ["material"] = Bundle,
+        ["crystal"] = Crystal,
+        ["bag"] = Basket,
+        ["jetpack"] = Jetpack,
+        ["thrusters"] = Thrusters,
+    };
+
+    public static IEnumerable<string> Names => Shapes.Keys;
+
+    public static Sculpture Sculpt(string name)
+    {
+        var model = new Sculpture();
+        Shapes[name](model);
+        return model;
+    }
+
+    static void Egg(Sculpture egg)
+    {
+        const float Height = 0.56f;
+
+        (float, float)[] shell =
+        [
+            .. Enumerable.Range(0, 11).Select(ring => MathF.SinCos(ring * MathF.PI / 10))
+                .Select(angle => (0.2f * angle.Sin * (1 + 0.17f * angle.Cos), Height * (1 - angle.Cos) / 2)),
+        ];
+        egg.Repainted(
+            face => (Shaping.Hash(face.Normal) < 0.22f ? (Paint)0x5fa85a : 0xf6ecd0).Speckled(face.Normal, 0.06f),
+            () => egg.Lathe(default, shell, 14, [default]));
+    }
+
+    static void Coin(Sculpture coin)
+    {
+        const float Radius = 0.14f;
+
+        (float, float)[] profile = [(0, -0.012f), (0.105f, -0.012f), (0.112f, -0.026f), (Radius, -0.02f), (Radius, 0.02f), (0.112f, 0.026f),
+            (0.105f, 0.012f), (0, 0.012f)];
+        var upright = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Radius, 0);
+        var face = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
+        coin.Placed(upright, () => coin.Lathe(default, profile, 12, [face, Gold, Gold, Gold, Gold, Gold, face]));
+        (float, float)[] tooth = [(-0.045f, 0.06f), (-0.03f, -0.02f), (0.03f, -0.08f), (0.025f, -0.01f), (0.045f, 0.06f)];
+        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.028f, tooth, ((Paint)0xfff0a0).Glowing, Gold, 0.8f);
+    }
+
+    /// <summary>A tied sack with a bone and a claw sticking out.</summary>
+    static void Bundle(Sculpture sack)
+    {
+        Paint cloth = 0xc89858;
+        (float, float)[] profile = [(0, 0), (0.15f, 0.01f), (0.21f, 0.12f), (0.18f, 0.25f), (0.085f, 0.33f), (0.14f, 0.41f), (0, 0.37f)];
+        sack.Lathe(default, profile, 9, [cloth * 0.8f, cloth * 0.9f, cloth, cloth * 1.08f, cloth, cloth * 0.5f]);
+        sack.Hoop(new(0, 0.33f, 0), Vector3.UnitY, 0.09f, 0.022f, 0xd8452e);
+        sack.Rod(new(0, 0.35f, 0), new(0.1f, 0.55f, 0), 0.026f, Kit.Ivory, 6);
+        sack.Ball(new(0.075f, 0.575f, 0), 0.04f, Kit.Ivory);
+        sack.Ball(new(0.135f, 0.545f, 0), 0.04f, Kit.Ivory);
+        sack.Fang(new(-0.04f, 0.36f, 0.02f), new(-0.16f, 0.55f, 0.03f), new(0.03f, 0.05f, 0), 0.045f);
+    }
+
+    static void Crystal(Sculpture crystal)
+    {
+        var blue = ((Paint)0x52c8f4).Glowing;
+        crystal.Repainted(
+            face => blue.Mix(0xe0faff, 0.5f * Shaping.Hash(face.Normal)) * (0.9f + 0.12f * face.Normal.Y),
+            () => crystal.Lathe(default, [(0, 0), (0.1f, 0.11f), (0.1f, 0.26f), (0, 0.38f)], 6, [blue]));
+    }
+
+    /// <summary>The wicker cradle in which an egg is carried.</summary>
+    static void Basket(Sculpture basket)
+    {
+        var foot = ItemTemplates.CarriedEgg - Vector3.UnitY * 0.02f;
+        (float, float)[] profile = [(0, 0), (0.13f, 0.01f), (0.19f, 0.08f), (0.22f, 0.15f), (0.23f, 0.22f), (0.19f, 0.22f)];
+        basket.Lathe(foot, profile, 10, [Kit.Rope * 0.7f, Kit.Rope * 0.8f, Kit.Rope, Kit.Rope * 0.8f]);
+        basket.Hoop(foot + Vector3.UnitY * 0.22f, Vector3.UnitY, 0.225f, 0.024f, Leather);
+        basket.Hoop(foot + Vector3.UnitY * 0.38f, new(0, 1, -0.3f), 0.19f, 0.016f, Leather);
+        basket.BothSides(() => basket.Rod(new(0.11f, -0.24f, -0.01f), new(0.12f, 0.24f, -0.02f), 0.018f, Leather * 1.4f, 5));
+    }
+
+    static void Jetpack(Sculpture pack)
+    {
+        Paint red = 0xd8452e;
+        pack.Bale(new(0, 0, -0.06f), new(0.12f, 0.18f, 0.07f), Kit.Iron);
+        pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.16f), 0.055f, Kit.Brass, 10);
+        pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.165f), 0.04f, ((Paint)0x6ad0ff).Glowing, 10);
+        pack.BothSides(() =>
+        {
+            (float, float)[] tank = [(0, -0.17f), (0.075f, -0.16f), (0.08f, -0.1f), (0.08f, -0.06f), (0.08f, 0.12f), (0.06f, 0.2f), (0, 0.26f)];
+            pack.Lathe(new(0.135f, 0, -0.12f), tank, 9, [Kit.Iron, Kit.Steel, Kit.Brass, Kit.Steel, red]);
+            (float, float)[] wing = [(0, -0.12f), (0.25f, -0.2f), (0.28f, -0.08f), (0, 0.12f)];
+            pack.Plate(new(0.19f, 0, -0.12f), new(1, 0, -0.25f), Vector3.UnitY, 0.014f, wing, Kit.Ivory, red);
+        });
+    }
+
+    /// <summary>The jetpack's nozzles, which swivel about the origin.</summary>
+    static void Thrusters(Sculpture nozzles)
+    {
+        static void Nozzle(Sculpture model, float x, float size) => model.Lathe(
+            Vector3.UnitX * x,
+            [(0, -0.09f * size), (0.055f * size, -0.11f * size), (0.068f * size, -0.11f * size), (0.04f * size, -0.02f), (0.045f * size, 0.04f)],
+            8,
+            [((Paint)0xffb02a).Glowing, Kit.Brass, Kit.Iron]);
+
+        Nozzle(nozzles, 0, 1.15f);
+        nozzles.BothSides(() => Nozzle(nozzles, 0.135f, 0.85f));
+    }
+}

@@ -1,0 +1,85 @@
+using static Zelko.Content.Handling;
+using static Zelko.Content.Livery;
+
+namespace Zelko.Content;
+
+/// <summary>Every weapon model, by its name. The right fist lies at the origin and the barrel or blade runs along z.</summary>
+public static class Armoury
+{
+    public const string Folder = "Artist/Model/Weapon/";
+
+    /// <summary>Where the back blast leaves a launcher.</summary>
+    const float Rear = -0.52f;
+
+    /// <param name="Muzzle">How far ahead of the fist shots leave, or the blade ends.</param>
+    /// <param name="Aura">The effect that plays along the blade.</param>
+    sealed record Design(int Id, Handling Handling, Livery Livery, Action<Smith> Forge, float Muzzle, int? Aura = null);
+
+    static readonly Dictionary<string, Design> Designs = new Design[]
+    {
+        new(2, Melee, Field, Blades.Machete, 0.8f),
+        new(7, Melee, Hunter, Blades.Axe, 0.8f),
+        new(21, Melee, Bone, Blades.Club, 0.85f),
+        new(8, Melee, Lava, Blades.Hammer, 0.85f, PrefabPath.weapon_008_effect),
+        new(10, Melee, Glacier, Blades.Spear, 1.25f, PrefabPath.weapon_010_effect),
+        new(30, Melee, Tyrant, Blades.GreatSword, 1.15f),
+        new(1, Crossbow, Field, Crossbows.Plain, 0.6f),
+        new(9, Crossbow, Bone, Crossbows.Ribcage, 0.6f),
+        new(13, Crossbow, Raptor, Crossbows.Feathered, 0.6f),
+        new(18, Crossbow, Lava, Crossbows.Repeater, 0.6f),
+        new(25, Crossbow, Glacier, Crossbows.Snowflake, 0.6f),
+        new(29, Crossbow, Tyrant, Crossbows.Winged, 0.68f),
+        new(4, Rifle, Field, Rifles.Carbine, 0.7f),
+        new(11, Rifle, Hunter, Rifles.Marksman, 0.84f),
+        new(14, Rifle, Lava, Rifles.DrumFed, 0.7f),
+        new(19, Rifle, Glacier, Rifles.Icicle, 0.8f),
+        new(26, Rifle, Raptor, Rifles.Coil, 0.78f),
+        new(33, Rifle, Tyrant, Rifles.Rotary, 0.8f),
+        new(3, Shotgun, Field, Shotguns.DoubleBarrel, 0.66f),
+        new(27, Shotgun, Bone, Shotguns.Horn, 0.64f),
+        new(12, Shotgun, Lava, Shotguns.Revolver, 0.62f),
+        new(17, Shotgun, Glacier, Shotguns.Pump, 0.68f),
+        new(23, Shotgun, Raptor, Shotguns.Talons, 0.64f),
+        new(34, Shotgun, Tyrant, Shotguns.Maw, 0.7f),
+        new(6, Thrower, Hunter, Throwers.Torch, 0.72f),
+        new(15, Thrower, Glacier, Throwers.Frost, 0.68f),
+        new(28, Thrower, Lava, Throwers.Dragon, 0.74f),
+        new(5, Launcher, Field, Launchers.Stovepipe, 0.5f),
+        new(16, Launcher, Raptor, Launchers.Claw, 0.52f),
+        new(24, Launcher, Lava, Launchers.Mortar, 0.5f),
+        new(32, Launcher, Tyrant, Launchers.Skull, 0.58f),
+        new(31, Launcher, Mutant, Launchers.Orb, 0.6f),
+    }.ToDictionary(design => $"weapon_{design.Id:d3}");
+
+    public static IEnumerable<string> Names => Designs.Keys;
+
+    public static Handling HandlingOf(string name) => Designs[name].Handling;
+
+    public static Sculpture Sculpt(string name)
+    {
+        var design = Designs[name];
+        var smith = new Smith(design.Handling, design.Livery);
+        smith.Model.Placed(Matrix4x4.CreateTranslation(0, design.Handling.Bore, 0), () => design.Forge(smith));
+        return smith.Model;
+    }
+
+    [Template(Folder)]
+    static SceneNode? Weapon(string name)
+    {
+        if (!Designs.TryGetValue(name, out var design))
+            return null;
+
+        var root = new SceneNode(name);
+        var body = BakedModel.Show("Dummy01", root, Folder + name);
+
+        // What the game mounts in a muzzle it tips forward by a right angle.
+        SceneNode Mouth(string node, float z) =>
+            new(node, body) { LocalPosition = new(0, design.Handling.Bore, z), LocalEulerAngles = new(-90, 0, 0) };
+
+        Mouth("texiao", design.Muzzle);
+        Mouth("texiao03", design.Handling == Launcher ? Rear : 0);
+        if (design.Aura is { } aura)
+            new SceneNode("Aura", body) { LocalPosition = Vector3.UnitZ * (design.Muzzle - 0.8f) }.Add(new Particles { Effect = EffectBook.Of(aura) });
+        return root;
+    }
+}
