@@ -34,7 +34,7 @@ static class Crossbows
         foreach (float x in Steps(0.1f, 0.3f, 4))
         {
             var foot = At(Nose - x * x * 0.9f, 0.01f, x);
-            smith.Model.BothSides(() => smith.Model.Feather(foot, foot + At(-0.1f, 0.1f, 0.09f), At(1, 0, 1), smith.Trim, smith.Trim * 0.7f));
+            smith.Model.BothSides(() => smith.Model.Quill(foot, foot + At(-0.1f, 0.1f, 0.09f), At(1, 0, 1), smith.Trim, smith.Trim * 0.7f));
         }
     }
 

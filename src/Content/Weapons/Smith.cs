@@ -80,7 +80,7 @@ sealed partial class Smith(Handling handling, Livery livery)
     public void Plume(float z, float y, float length)
     {
         foreach (float angle in Steps(0.3f, 1.1f, 3))
-            Model.Feather(At(z, y), At(z - length * MathF.Cos(angle), y + length * MathF.Sin(angle)), Vector3.UnitY, Trim, Trim * 0.7f);
+            Model.Quill(At(z, y), At(z - length * MathF.Cos(angle), y + length * MathF.Sin(angle)), Vector3.UnitY, Trim, Trim * 0.7f);
     }
 
     /// <summary>Makes something several times round the barrel.</summary>

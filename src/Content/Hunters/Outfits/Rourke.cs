@@ -18,7 +18,7 @@ sealed class Rourke : Outfit
             [(0.09f, 0), (0.205f, 0.002f), (0.208f, 0.012f), (0.112f, 0.014f), (0.108f, 0.042f), (0.096f, 0.105f), (0.062f, 0.12f), (0, 0.098f)],
             [Felt * 0.7f, Felt * 0.8f, Felt, Red, Felt * 1.05f, Felt * 1.1f, Felt * 0.85f],
             curl: 1.7f);
-        tailor.Model.Feather(new(-0.105f, 1.78f, 0), new(-0.125f, 1.9f, -0.13f), Vector3.UnitY, 0xf4efe0, 0x2f8a7a);
+        tailor.Model.Quill(new(-0.105f, 1.78f, 0), new(-0.125f, 1.9f, -0.13f), Vector3.UnitY, 0xf4efe0, 0x2f8a7a);
         for (int tooth = -1; tooth <= 1; tooth++)
             tailor.Model.Cone(new(tooth * 0.035f, 1.765f, -0.122f), new(tooth * 0.035f, 1.805f, -0.12f), 0.011f, Kit.Ivory);
     }

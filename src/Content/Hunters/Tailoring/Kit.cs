@@ -60,7 +60,7 @@ static class Kit
     public static void Fang(this Sculpture model, Vector3 foot, Vector3 tip, Vector3 bow, float radius, Paint? root = null) =>
         model.Horn(foot, (foot + tip) / 2 + bow, tip, radius, root ?? Ivory * 0.85f, Ivory, sides: 5);
 
-    public static void Feather(this Sculpture model, Vector3 foot, Vector3 tip, Vector3 across, Paint heart, Paint rim)
+    public static void Quill(this Sculpture model, Vector3 foot, Vector3 tip, Vector3 across, Paint heart, Paint rim)
     {
         var along = tip - foot;
         var wide = across.Across(along.Unit()).Unit() * along.Length();
