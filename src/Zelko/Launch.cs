@@ -65,6 +65,8 @@ static class Launch
             return;
         }
 
+        if (options.Bot)
+            Bot.Start();
         if (options.Level is { } level)
         {
             new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);

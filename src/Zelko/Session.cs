@@ -11,6 +11,7 @@ sealed class Session(Options options, Window? window)
     const float SecondsBetweenShots = 1;
 
     readonly FrameMeter? meter = options.Report == null ? null : new();
+    readonly BattleRecorder? recorder = options is { Report: not null, Template: null } ? BattleRecorder.Start() : null;
     int shots;
 
     /// <summary>A run that nobody watches steps the clock itself, so that a seed gives the same pictures on every machine.</summary>
@@ -48,11 +49,11 @@ sealed class Session(Options options, Window? window)
 
     void Photograph(string file) => Save(file, window!.Photograph().ToPng());
 
-    static object Report(FrameMeter meter) => new
+    object Report(FrameMeter meter) => new
     {
-        outcome = "none",
+        outcome = (recorder?.FirstOutcome ?? BattleOutcome.None).ToString().ToLowerInvariant(),
         seconds = Math.Round(Clock.Time, 2),
-        kills = 0,
+        kills = recorder?.Battles.Sum(battle => battle.Kills) ?? 0,
         errors = Log.Errors,
         frames = meter.Frames,
         frameMs = meter.FrameMs,

@@ -12,5 +12,5 @@ public static class Bearing
         ? from
         : Direction(Maths.LerpAngle(Maths.Yaw(from), Maths.Yaw(to), share), Maths.Lerp(Elevation(from), Elevation(to), share));
 
-    static float Elevation(Vector3 direction) => MathF.Atan2(direction.Y, Maths.Flat(direction).Length()) * Maths.ToDegrees;
+    public static float Elevation(Vector3 direction) => MathF.Atan2(direction.Y, Maths.Flat(direction).Length()) * Maths.ToDegrees;
 }

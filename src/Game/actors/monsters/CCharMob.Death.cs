@@ -88,6 +88,7 @@ public partial class CCharMob
 
     void RecordKill()
     {
+        m_GameScene?.KillCount += 1;
         var achievements = CAchievementManager.GetInstance();
         achievements.AddAchievement(kAchievementType.Kill_Number);
         if (m_curMobInfoLevel is { } row)

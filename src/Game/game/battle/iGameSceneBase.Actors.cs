@@ -36,6 +36,9 @@ public partial class iGameSceneBase
     /// <summary>How many bosses wear their armour now.</summary>
     public int m_nBlackMonsterCount { get; set; }
 
+    /// <summary>How many monsters have been brought down in this run.</summary>
+    public int KillCount { get; set; }
+
     public CCharUser? GetUser() => m_User;
 
     public CCharPlayer? GetPlayer(int nUID) => m_PlayerMap.GetValueOrDefault(nUID);
@@ -251,6 +254,7 @@ public partial class iGameSceneBase
         m_dictWaveMobNumber.Clear();
         m_ltMonsterNumInfo.Clear();
         m_nBlackMonsterCount = 0;
+        KillCount = 0;
     }
 
     /// <summary>Removes every hunter but the user.</summary>

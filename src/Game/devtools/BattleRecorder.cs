@@ -1,0 +1,60 @@
+namespace Zelko;
+
+public enum BattleOutcome { None, Won, Lost, Left }
+
+/// <summary>How one try at a level went, up to its decision.</summary>
+public sealed class BattleRecord(int level)
+{
+    public int Level { get; } = level;
+
+    public BattleOutcome Outcome { get; set; }
+
+    /// <summary>The seconds of fighting, without cut-scenes and panels.</summary>
+    public float Seconds { get; set; }
+
+    public int Kills { get; set; }
+
+    /// <summary>The least share of their life that the hunter had left.</summary>
+    public float LowestLife { get; set; } = 1;
+
+    public override string ToString() => $"level {Level}: {Outcome} after {Seconds:0} s, {Kills} kills, life down to {LowestLife:P0}";
+}
+
+/// <summary>Looks on, across scenes, and keeps a record of every battle, whoever plays it.</summary>
+[Order(Bot.AfterEverything)]
+public sealed class BattleRecorder : Component
+{
+    readonly List<BattleRecord> battles = [];
+
+    public IReadOnlyList<BattleRecord> Battles => battles;
+
+    /// <summary>The outcome of the first battle that has one.</summary>
+    public BattleOutcome FirstOutcome => battles.Find(battle => battle.Outcome != BattleOutcome.None)?.Outcome ?? BattleOutcome.None;
+
+    public static BattleRecorder Start() => Singles.OnNode<BattleRecorder>(nameof(BattleRecorder));
+
+    protected override void OnLate()
+    {
+        var app = iGameApp.GetInstance();
+        if (app.m_GameScene is not { CurGameLevelInfo: { } level } scene)
+            return;
+
+        if (battles is not [.., { Outcome: BattleOutcome.None } open])
+        {
+            if (scene.GameStatus == kGameStatus.GameBegin)
+                battles.Add(new(level.nID));
+            return;
+        }
+
+        open.Seconds = app.m_GameState.GetGameTime();
+        open.Kills = scene.KillCount;
+        if (scene.GetUser() is { MaxHP: > 0 } user)
+            open.LowestLife = Math.Min(open.LowestLife, user.CurHP / user.MaxHP);
+        open.Outcome = scene.GameStatus switch
+        {
+            kGameStatus.GameOver_Process => scene.isMissionSuccess ? BattleOutcome.Won : BattleOutcome.Lost,
+            kGameStatus.GameLeave => BattleOutcome.Left,
+            _ => BattleOutcome.None,
+        };
+    }
+}

@@ -1,0 +1,85 @@
+namespace Zelko;
+
+/// <summary>A hunter of ordinary skill who plays by keyboard and mouse, from one level into the next. It changes nothing but the input.</summary>
+[Order(AfterEverything)]
+public sealed class Bot : Component
+{
+    /// <summary>Like a player, the bot sees the finished frame and acts in the next.</summary>
+    public const int AfterEverything = 100;
+
+    const float ReactionTime = 0.2f;
+    const float ReadingTime = 1.5f;
+    const float CastingDistance = 14;
+
+    readonly BotHand hand = new();
+    readonly BotEyes eyes = new();
+    readonly BotLegs legs = new();
+    readonly BotArms arms = new();
+    readonly BotErrands errands = new();
+    Metronome thoughts = new(ReactionTime);
+    Metronome reading = new(ReadingTime);
+
+    /// <summary>Without it the bot still runs and aims, but neither attacks nor casts.</summary>
+    public bool Shoots { get; set; } = true;
+
+    public static Bot Start() => Singles.OnNode<Bot>(nameof(Bot));
+
+    protected override void OnLate()
+    {
+        var scene = iGameApp.GetInstance().m_GameScene;
+        if (!Dialog.IsOpen && CControlBase.IsInPlay(scene) && scene!.GetUser() is { isDead: false } user)
+        {
+            Hunt(scene, user);
+            return;
+        }
+
+        LetGo();
+        if (reading.Tick(Clock.RealDelta))
+            GoOn(scene);
+    }
+
+    protected override void OnDisable() => LetGo();
+
+    void Hunt(iGameSceneBase scene, CCharUser user)
+    {
+        if (thoughts.Tick(Clock.Delta))
+            Think(scene, user);
+
+        var target = eyes.Target is { Alive: true, isDead: false } && scene.GameStatus == kGameStatus.Gameing ? eyes.Target : null;
+        var lens = scene.GetCamera().Node;
+        var sight = target != null ? BotArms.LineOfFire(user, lens.Position, target) : errands.Heading;
+        float miss = hand.Turn(lens.Forward, sight == Vector3.Zero ? Maths.Flat(lens.Forward) : sight, Clock.Delta);
+        BotHand.Trigger(user, Shoots && target != null && eyes.SeesTarget && !arms.IsChanging && BotArms.WouldHit(user, target, miss));
+    }
+
+    void Think(iGameSceneBase scene, CCharUser user)
+    {
+        eyes.Look(scene, user);
+        arms.Choose(scene, user, eyes.Target);
+        errands.Plan(scene, user, eyes, Shoots);
+        legs.Step(scene, user, eyes, errands);
+        if (Shoots && !user.IsSkillCD() && eyes.Target is { } target && user.FlatDistanceTo(target.Pos) < CastingDistance)
+            Input.Feed.Tap(CControlWindows.SkillKey);
+    }
+
+    static void LetGo()
+    {
+        BotHand.Release();
+        BotLegs.Press(Vector2.Zero);
+    }
+
+    // Cut-scenes are watched to their end, and a revive offer runs out: the bot spends no crystals.
+    static void GoOn(iGameSceneBase? scene)
+    {
+        if (scene?.GetGameUI()?.UIManager is { mStashFullDialog.m_bShow: true } hud)
+            LeaveLoot(hud);
+        else if (Dialog.IsOpen || scene?.GameStatus is kGameStatus.GameTutorial or kGameStatus.GameOver)
+            Input.Feed.Tap(CControlWindows.GoOnKey);
+    }
+
+    static void LeaveLoot(kwUIManager hud)
+    {
+        hud.mStashFullDialog?.mbtnClose?.Send("OnClick");
+        hud.mPanelMaterial?.mBackButton?.Send("OnClick");
+    }
+}

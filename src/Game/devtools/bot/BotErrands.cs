@@ -1,0 +1,81 @@
+namespace Zelko;
+
+/// <summary>Where the bot wants to be: with an egg at the chest, near enough to its target, at loot, or before the fence.</summary>
+sealed class BotErrands
+{
+    const float Urgent = 1.2f;
+    const float Usual = 0.7f;
+    const float Idle = 0.25f;
+
+    /// <summary>The bot closes in to this share of its weapon's reach.</summary>
+    const float ReachShare = 0.8f;
+
+    /// <summary>It stoops for loot only while no monster is this near.</summary>
+    const float CalmDistance = 12;
+    const float LootDistance = 12;
+
+    const float PostBeforeFence = 7;
+    const float NearEnough = 4;
+    const float SameCorner = 0.7f;
+
+    readonly List<Vector3> corners = [];
+
+    /// <summary>The direction of the first leg of the way; zero when the bot is content where it is.</summary>
+    public Vector3 Heading { get; private set; }
+
+    /// <summary>How much the errand weighs against the wish to keep away from monsters, which is about 1 for one within its reach.</summary>
+    public float Urgency { get; private set; }
+
+    /// <summary>The distance that the bot would like to keep from monsters with the weapon in hand.</summary>
+    public float Standoff { get; private set; }
+
+    public void Plan(iGameSceneBase scene, CCharUser user, BotEyes eyes, bool attacks)
+    {
+        Standoff = attacks && user.GetCurWeaponLvlInfo() is { } weapon ? BotArms.Reach(weapon) * ReachShare : float.MaxValue;
+        (var goal, Urgency) = Choose(scene, user, eyes);
+        Heading = goal is { } place ? FirstLeg(user, place) : Vector3.Zero;
+    }
+
+    (Vector3? Goal, float Urgency) Choose(iGameSceneBase scene, CCharUser user, BotEyes eyes)
+    {
+        float distance = eyes.Target is { } seen ? user.FlatDistanceTo(seen.Pos) : float.MaxValue;
+        if (user.IsTakenItem() && scene.GetTPManagerEnd()?.GetData() is { Count: > 0 } zones)
+            return (zones.GetAt(0).Value.v3Pos, Urgent);
+        if (distance > CalmDistance && NearestItem(scene, user, eggs: false, eyes.Target == null ? 2 * LootDistance : LootDistance) is { } loot)
+            return (loot, Usual);
+        if (NearestItem(scene, user, eggs: true, float.MaxValue) is { } egg)
+            return (egg, Usual);
+
+        var post = scene.CurBuilding is { Alive: true } fence ? fence.Node.Position + fence.Node.Forward * PostBeforeFence : (Vector3?)null;
+        bool isWorthChasing = post == null || distance < 2 * CalmDistance;
+        if (eyes.Target is { } target && isWorthChasing && (distance > Standoff || !eyes.SeesTarget))
+            return (target.Pos, Usual);
+
+        // The middle of the arena leaves room to back away in every direction.
+        var home = post ?? Vector3.Zero;
+        return (user.FlatDistanceTo(home) > NearEnough ? home : null, Idle);
+    }
+
+    static Vector3? NearestItem(iGameSceneBase scene, CCharUser user, bool eggs, float within)
+    {
+        Vector3? nearest = null;
+        foreach (var node in scene.GetSceneItemList())
+        {
+            if (!node.Alive || node.Get<iItem>() is not { } item || item.isHasScreenTip != eggs)
+                continue;
+            float distance = user.FlatDistanceTo(node.Position);
+            if (distance < within && (eggs || Navigation.Clearance(node.Position) >= Navigation.UsualRadius))
+                (nearest, within) = (node.Position, distance);
+        }
+        return nearest;
+    }
+
+    Vector3 FirstLeg(CCharUser user, Vector3 goal)
+    {
+        if (Navigation.Path(user.Pos, goal, corners))
+            foreach (var corner in corners)
+                if (user.FlatDistanceTo(corner) > SameCorner)
+                    return user.FlatDirectionTo(corner);
+        return user.FlatDirectionTo(goal);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Zelko;
+
+/// <summary>The bot's hand on the mouse: it is only so fast, trails what moves, and is never quite still.</summary>
+sealed class BotHand
+{
+    const float FastestTurn = 300;
+
+    /// <summary>The share of what is left of a turn that is made in a second.</summary>
+    const float Eagerness = 9;
+
+    const float TremorDegrees = 2.2f;
+    const float TremorTime = 0.35f;
+
+    Metronome tremors = new(TremorTime);
+    Vector2 tremor;
+
+    /// <summary>Moves the view toward a direction; the answer is how many degrees it is still off.</summary>
+    public float Turn(Vector3 view, Vector3 wanted, float deltaTime)
+    {
+        if (tremors.Tick(deltaTime))
+            tremor = new Vector2(Chance.Float(-1, 1), Chance.Float(-1, 1)) * TremorDegrees;
+
+        var off = new Vector2(Maths.DeltaAngle(Maths.Yaw(view), Maths.Yaw(wanted)), Bearing.Elevation(wanted) - Bearing.Elevation(view));
+        var speed = Vector2.Clamp((off + tremor) * Eagerness, new(-FastestTurn), new(FastestTurn));
+        Input.Feed.Set(Key.MouseRight, true);
+        Input.Feed.MoveMouse(speed * deltaTime / MouseLook.DegreesPerPixel);
+        return off.Length();
+    }
+
+    /// <summary>Holds the trigger or lets it go. A blow can knock it out of the hunter's hand; then it is pressed anew.</summary>
+    public static void Trigger(CCharUser user, bool pulled)
+    {
+        Input.Feed.PointAt(Screen.Size / 2);
+        Input.Feed.Set(Key.MouseLeft, pulled && user.IsCanMove() && (user.IsFire() || !Input.Held(Key.MouseLeft)));
+    }
+
+    public static void Release()
+    {
+        Input.Feed.Set(Key.MouseLeft, false);
+        Input.Feed.Set(Key.MouseRight, false);
+    }
+}
