@@ -20,8 +20,6 @@ public sealed class NextHunt : Component
         var save = data.m_DataCenter;
         if (!save.IsLevelPassed(save.LatestLevel))
             return;
-        // Nobody is there to lead the player through the village, and a save that waits for it would never leave the first level.
-        save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
         if (data.m_GameLevelCenter.GetNextLevel(save.LatestLevel) is var next && data.GetGameLevelInfo(next) != null)
             save.UnlockNewLevelConfirm(next);
     }
@@ -31,6 +29,8 @@ public sealed class NextHunt : Component
     {
         var app = iGameApp.GetInstance();
         var save = app.m_GameData.m_DataCenter;
+        // There is no village to be led through, and a level that belongs to its tutorial could not even be paused.
+        save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
         save.RefreshServerDateTime(Clock.Now);
         new Quartermaster(app.m_GameData).Outfit(levelID);
         save.LastLevel = app.m_GameState.GameLevel = levelID;
