@@ -1,0 +1,125 @@
+using System.Buffers.Binary;
+
+namespace Zelko.Bake;
+
+/// <summary>Writes samples as a QOA file: a running predictor guesses each, and three bits tell by how much it missed.</summary>
+static class QoaFile
+{
+    const ulong Magic = 0x716F6166;
+    const int SliceSamples = 20;
+    const int FrameSamples = 256 * SliceSamples;
+    const int CodeBits = 3;
+    const int WidestMiss = 8;
+
+    static readonly int[] Scales = [.. Enumerable.Range(1, 16).Select(step => (int)Math.Round(Math.Pow(step, 2.75)))];
+    static readonly double[] CodeSteps = [0.75, -0.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
+
+    /// <summary>What each code adds to the guess, by scale.</summary>
+    static readonly int[][] Corrections =
+        Array.ConvertAll(Scales, scale => Array.ConvertAll(CodeSteps, step => (int)Math.Round(scale * step, MidpointRounding.AwayFromZero)));
+
+    /// <summary>The best code for each miss from -8 to 8 scales.</summary>
+    static readonly int[] Codes = [7, 7, 7, 5, 5, 3, 3, 1, 0, 0, 2, 2, 4, 4, 6, 6, 6];
+
+    public static byte[] Write(short[] samples, int channels)
+    {
+        int length = samples.Length / channels;
+        List<ulong> words = [Magic << 32 | (uint)length];
+        var predictors = Enumerable.Repeat(new Predictor(), channels).ToArray();
+        foreach (short[] frame in samples.Chunk(FrameSamples * channels))
+            WriteFrame(words, frame, predictors);
+
+        byte[] file = new byte[words.Count * sizeof(ulong)];
+        for (int i = 0; i < words.Count; i++)
+            BinaryPrimitives.WriteUInt64BigEndian(file.AsSpan(i * sizeof(ulong)), words[i]);
+        return file;
+    }
+
+    static void WriteFrame(List<ulong> words, short[] frame, Predictor[] predictors)
+    {
+        int channels = predictors.Length, length = frame.Length / channels;
+        int bytes = sizeof(ulong) * (1 + channels * (2 + (length + SliceSamples - 1) / SliceSamples));
+        words.Add((ulong)channels << 56 | (ulong)Signal.Rate << 32 | (ulong)length << 16 | (uint)bytes);
+        foreach (var predictor in predictors)
+            words.AddRange(predictor.History, predictor.Weights);
+
+        Span<int> slice = stackalloc int[SliceSamples];
+        for (int start = 0; start < length; start += SliceSamples)
+            for (int channel = 0; channel < channels; channel++)
+            {
+                int count = Math.Min(SliceSamples, length - start);
+                for (int i = 0; i < count; i++)
+                    slice[i] = frame[(start + i) * channels + channel];
+                words.Add(BestSlice(slice[..count], ref predictors[channel]));
+            }
+    }
+
+    // The last slice's scale is tried first: it is mostly the best, and lets the other trials give up early.
+    static ulong BestSlice(ReadOnlySpan<int> slice, ref Predictor predictor)
+    {
+        var start = predictor;
+        var (bestWord, leastError) = (0UL, long.MaxValue);
+        for (int i = 0; i < Scales.Length; i++)
+        {
+            var trial = start;
+            trial.Scale = (start.Scale + i) % Scales.Length;
+            var (word, error) = Encode(slice, ref trial, leastError);
+            if (error < leastError)
+                (bestWord, leastError, predictor) = (word, error, trial);
+        }
+        return bestWord << (SliceSamples - slice.Length) * CodeBits;
+    }
+
+    static (ulong Word, long Error) Encode(ReadOnlySpan<int> slice, ref Predictor predictor, long giveUpAt)
+    {
+        int[] corrections = Corrections[predictor.Scale];
+        float perScale = 1f / Scales[predictor.Scale];
+        var (word, error) = ((ulong)predictor.Scale, 0L);
+        foreach (int sample in slice)
+        {
+            int guess = predictor.Guess, miss = sample - guess;
+            int steps = Math.Clamp((int)MathF.Round(miss * perScale), -WidestMiss, WidestMiss);
+            int code = Codes[WidestMiss + (steps == 0 && miss < 0 ? -1 : steps)];
+            int decoded = Math.Clamp(guess + corrections[code], short.MinValue, short.MaxValue);
+            error += (long)(sample - decoded) * (sample - decoded);
+            if (error >= giveUpAt)
+                break;
+
+            predictor.Learn(decoded, corrections[code]);
+            word = word << CodeBits | (uint)code;
+        }
+        return (word, error);
+    }
+
+    /// <summary>One channel's last four samples, oldest first, with the weights by which they tell the next.</summary>
+    struct Predictor()
+    {
+        const int WeightBits = 13;
+        const int LearningBits = 4;
+
+        public int Scale;
+        int past0, past1, past2, past3;
+        int weight0, weight1, weight2 = -(1 << WeightBits), weight3 = 2 << WeightBits;
+
+        public readonly int Guess => (weight0 * past0 + weight1 * past1 + weight2 * past2 + weight3 * past3) >> WeightBits;
+
+        public readonly ulong History => Pack(past0, past1, past2, past3);
+
+        public readonly ulong Weights => Pack(weight0, weight1, weight2, weight3);
+
+        public void Learn(int sample, int correction)
+        {
+            int change = correction >> LearningBits;
+            weight0 += Signed(change, past0);
+            weight1 += Signed(change, past1);
+            weight2 += Signed(change, past2);
+            weight3 += Signed(change, past3);
+            (past0, past1, past2, past3) = (past1, past2, past3, sample);
+        }
+
+        // Without a branch, which the processor would guess wrong half of the time.
+        static int Signed(int change, int past) => change * (past >> 31 | 1);
+
+        static ulong Pack(int a, int b, int c, int d) => (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
+    }
+}

@@ -1,0 +1,101 @@
+using static Zelko.Content.SoundManner;
+
+namespace Zelko.Content;
+
+/// <summary>A sound event: the baked sound whose takes it chooses from, and how it plays them.</summary>
+public sealed record SoundEvent(string Sound, SoundManner Manner);
+
+/// <summary>Every sound event of the game, and the templates that play them.</summary>
+public static class SoundEvents
+{
+    /// <summary>The events that play the baked sound of their own name.</summary>
+    static readonly (SoundManner Manner, string[] Names)[] Table =
+    [
+        (Music, ["BGM_theme", "BGM_map", "BGM_battle1", "BGM_battle2", "BGM_battle3", "BGM_boss", "BGM_Victory", "BGM_Fail"]),
+        (Ambience, ["Amb_Forest", "Amb_lava_field", "Amb_Ice", "Amb_Snow", "Amb_Sky", "Amb_Village", "Amb_Cheer_Crowd"]),
+        (Interface, ["UI_Button", "UI_Cancle", "UI_Click", "UI_Drag", "UI_Bump", "UI_Error", "UI_Use", "UI_Equip", "UI_Weapon_change"]),
+        (Interface, ["UI_Coin_get", "UI_Crystal", "UI_Trade", "UI_Material_get", "UI_Takeall", "UI_Admire", "UI_Count_oneshot"]),
+        (Interface, ["UI_Levelup", "UI_Unlocked_weapon", "UI_Crown", "UI_Entergame", "Mat_Blacksmith"]),
+
+        // The menus play this one too, far from any listener.
+        (Interface, ["Weapon_nobullet_rpg"]),
+        (InterfaceLoop, ["UI_Count"]),
+        (Jet, ["Weapon_fire_flame", "Weapon_fire_ice", "Mat_Jetpack", "Amb_lava"]),
+        (Shot, ["Weapon_fire_crossbow", "Weapon_fire_rifle", "Weapon_fire_autorifle", "Weapon_fire_shotgun"]),
+        (Shot, ["Weapon_fire_rpg", "Weapon_fire_pulse"]),
+        (Plain, ["Weapon_flame_end", "Weapon_ice_end", "Weapon_nobullet_crossbow", "Weapon_nobullet_gun", "Weapon_nobullet_flamethrower"]),
+        (Blow, ["Weapon_melee_light", "Weapon_melee_light_f", "Weapon_melee_light_s"]),
+        (Blow, ["Weapon_melee_heavy", "Weapon_melee_heavy_f", "Weapon_melee_heavy_s"]),
+
+        // A hunter must hear that a far shot has hit.
+        (Blow.For(Heft.Giant), ["Fx_Impact_body", "Fx_Impact_fire", "Fx_Impact_freeze", "Fx_Impact_electric"]),
+        (Blow.For(Heft.Giant), ["Fx_Burst_body", "Mat_Fence_crash"]),
+        (Blast, ["Fx_Explosion_RPG", "Fx_Explosion_small"]),
+        (Plain, ["Skill_fury", "Skill_charge", "Skill_heal", "Skill_vanish", "Skill_shield", "Skill_end"]),
+        (Plain, ["Fx_ZDjialong_Recover", "Fx_ZDjialong_Heal", "UI_Egg_get", "UI_Egg_unpack"]),
+        (Tread, ["Step_hunter"]),
+        (Speech, ["SVO_Voice_Male01_Hurt", "SVO_Voice_Male01_Death", "SVO_Voice_Male01_Dizzy", "UI_Upgrade_Male"]),
+        (Speech, ["SVO_Voice_Female01_Hurt", "SVO_Voice_Female01_Death", "SVO_Voice_Female01_Dizzy", "UI_Upgrade_Female"]),
+        (Cry.For(Heft.Large), ["Ani_Dive_Ptero", "Ani_Dive_Ptero_Boss"]),
+    ];
+
+    public static readonly IReadOnlyDictionary<string, SoundEvent> All = ListAll();
+
+    [Template(VAudioController.EventFolder)]
+    static SceneNode? Template(string name)
+    {
+        if (All.GetValueOrDefault(name) is not var (sound, manner))
+            return null;
+
+        var node = new SceneNode(name);
+        node.Add(new SoundSource
+        {
+            // A volume above 1 would be cut off, so the spread lies below it.
+            Volume = 1 - manner.VolumeSpread,
+            Positional = manner.FullDistance != null,
+            FullDistance = manner.FullDistance ?? 0,
+        });
+        node.Add(new VAudioEffectRandom
+        {
+            audioClips = SoundFiles.TakesOf(sound),
+            isSfx = !manner.IsMusic,
+            loopMode = manner.Loops ? VAudioEffectRandom.LoopMode.SingleLoop : VAudioEffectRandom.LoopMode.Default,
+            randomStartPosition = manner.BeginsAnywhere,
+            cutoff = manner.Interrupts,
+            volumOffset = manner.VolumeSpread,
+            pitchOffset = manner.PitchSpread,
+        });
+        if (manner.Limit is var (plays, seconds))
+            node.Add(new VAudioLimitTimeAndCount { maxCount = plays, deltaTime = seconds });
+        if (manner.FadeInMilliseconds > 0)
+            node.Add(new VAudioAuxFade { fadeInTime = manner.FadeInMilliseconds });
+        return node;
+    }
+
+    static Dictionary<string, SoundEvent> ListAll()
+    {
+        var events = Table.SelectMany(row => row.Names, (row, name) => new SoundEvent(name, row.Manner)).ToDictionary(own => own.Sound);
+        foreach (var (voice, heft) in CreatureVoices.All)
+            foreach (var (kind, played) in EventsOf(voice, heft))
+            {
+                string name = $"Ani_{kind}_{voice}";
+                events[name] = played;
+                if (!voice.EndsWith(iGrendakAudioController.BossSuffix))
+                    events.TryAdd(name + iGrendakAudioController.BossSuffix, played);
+            }
+        return events;
+    }
+
+    static IEnumerable<(Enum Kind, SoundEvent Event)> EventsOf(string voice, Heft heft)
+    {
+        foreach (var cry in Enum.GetValues<CryKind>())
+        {
+            // A last cry rings out although the body may be gone at once.
+            var manner = Cry.For(heft) with { Interrupts = cry != CryKind.Death };
+            yield return (cry, new(CreatureVoices.SoundOf(cry, voice), manner));
+        }
+
+        foreach (var noise in Enum.GetValues<BodyNoise>())
+            yield return (noise, new(CreatureVoices.SoundOf(noise, heft), (noise == BodyNoise.Step ? Tread : Blow).For(heft)));
+    }
+}
