@@ -40,7 +40,7 @@ public static class HunterTemplates
     static SceneNode Tamsin() => Showpiece(6);
 
     [Template(CharacterFolder + "charactor_model7")]
-    static SceneNode Kohana() => Showpiece(7);
+    static SceneNode Varek() => Showpiece(7);
 
     [Template(PartFolder)]
     static SceneNode? Part(string name)

@@ -6,9 +6,10 @@ namespace Zelko.Content;
 public static class Wardrobe
 {
     /// <summary>The hunters' own looks, from hunter 1 on.</summary>
-    static readonly Outfit[] Hunters = [new Rourke(), new Rourke(), new Rourke(), new Rourke(), new Rourke(), new Rourke(), new Rourke()];
+    static readonly Outfit[] Hunters = [new Rourke(), new Brann(), new Imani(), new Sable(), new Osric(), new Tamsin(), new Varek()];
 
-    static readonly Outfit[] Armours = [new Rourke(), new Rourke(), new Rourke(), new Rourke(), new Rourke(), new Rourke()];
+    static readonly Outfit[] Armours =
+        [new LeatherArmour(), new BoneArmour(), new RaptorArmour(), new LavaArmour(), new GlacierArmour(), new TyrantArmour()];
 
     static readonly Dictionary<string, (Physique Physique, Action<Tailor> Make)> Parts = new(
     [

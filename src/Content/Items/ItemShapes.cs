@@ -30,16 +30,22 @@ public static class ItemShapes
 
     static void Egg(Sculpture egg)
     {
-        const float Height = 0.56f;
+        Chain shell = new([Ring.Oval(0, 0.2f, 0, 0.2f, 0.2f), Ring.Oval(0, 0.3f, 0, 0.19f, 0.19f), Ring.Oval(0, 0.43f, 0, 0.135f, 0.135f)]);
+        var piece = new Piece(shell)
+        {
+            Symmetric = false,
+            Triangles = 700,
+            Cell = 0.016f,
+            Painter = facet => facet.Within(0) ? 0x5fa85a : 0xf6ecd0,
+        };
 
-        (float, float)[] shell =
-        [
-            .. Enumerable.Range(0, 11).Select(ring => MathF.SinCos(ring * MathF.PI / 10))
-                .Select(angle => (0.2f * angle.Sin * (1 + 0.17f * angle.Cos), Height * (1 - angle.Cos) / 2)),
-        ];
-        egg.Repainted(
-            face => (Shaping.Hash(face.Normal) < 0.22f ? (Paint)0x5fa85a : 0xf6ecd0).Speckled(face.Normal, 0.06f),
-            () => egg.Lathe(default, shell, 14, [default]));
+        // The spots follow a spiral, so that they keep their distance.
+        var spots = Enumerable.Range(0, 13)
+            .Select(spot => (Out: new Vector3(MathF.Sin(spot * 2.4f), spot * 0.17f - 0.7f, MathF.Cos(spot * 2.4f)), Size: 0.04f + spot % 3 * 0.014f))
+            .Select(spot => (Centre: piece.Surfacing(Vector3.UnitY * 0.27f, spot.Out), spot.Size))
+            .ToArray();
+        piece.Borders.Add(point => spots.Max(spot => spot.Size - Vector3.Distance(point, spot.Centre)));
+        egg.Add(piece);
     }
 
     static void Coin(Sculpture coin)
@@ -83,7 +89,7 @@ public static class ItemShapes
         (float, float)[] profile = [(0, 0), (0.13f, 0.01f), (0.19f, 0.08f), (0.22f, 0.15f), (0.23f, 0.22f), (0.19f, 0.22f)];
         basket.Lathe(foot, profile, 10, [Kit.Rope * 0.7f, Kit.Rope * 0.8f, Kit.Rope, Kit.Rope * 0.8f]);
         basket.Hoop(foot + Vector3.UnitY * 0.22f, Vector3.UnitY, 0.225f, 0.024f, Leather);
-        basket.Hoop(foot + Vector3.UnitY * 0.38f, new(0, 1, -0.3f), 0.19f, 0.016f, Leather);
+        basket.Hoop(foot + Vector3.UnitY * 0.38f, new(0, 1, -0.3f), 0.185f, 0.016f, Leather);
         basket.BothSides(() => basket.Rod(new(0.11f, -0.24f, -0.01f), new(0.12f, 0.24f, -0.02f), 0.018f, Leather * 1.4f, 5));
     }
 

@@ -24,14 +24,14 @@ sealed class HuntersSheet : Sheet
     {
         (string Clip, Vector3 Eye, float Height, float Field)[] views =
         [
-            ("ground_victoryidle", new(1.6f, 1.5f, 4.6f), 1.03f, 26),
-            ("ground_idle", new(1.3f, 2.1f, -4.6f), 1.03f, 26),
-            ("ground_victoryidle", new(0.7f, 1.75f, 2), 1.68f, 20),
+            ("ground_victoryidle", new(1.6f, 1.5f, 4.6f), 1.06f, 27),
+            ("ground_idle", new(1.3f, 2.1f, -4.6f), 1.06f, 27),
+            ("ground_victoryidle", new(0.7f, 1.75f, 2), 1.7f, 23),
         ];
         foreach (var view in views)
             foreach (int number in numbers)
             {
-                studio.Begin(236, view.Height > 1.5f ? 300 : 420);
+                studio.Begin(236, 380);
                 var hunter = Armed(studio, Sidearms[number - 1]);
                 Wear(hunter, Avatar.HeadSlot, $"{kind}_{number:d2}_h", $"{kind}_{number:d2}_u", $"{kind}_{number:d2}_l");
                 if (kind == "avatar" && number <= 5)
@@ -51,7 +51,7 @@ sealed class HuntersSheet : Sheet
             studio.Begin(272, 170);
             var weapon = studio.Put(Armoury.Folder + name, Vector3.UnitY);
             var centre = weapon.GetBelow<MeshRenderer>()!.Bounds.Center;
-            studio.Look(centre + new Vector3(3, Armoury.HandlingOf(name) == Handling.Crossbow ? 2 : 0.8f, 0.8f), centre, 15);
+            studio.Look(centre + new Vector3(3, Armoury.HandlingOf(name) == Handling.Crossbow ? 2 : 0.8f, 0.8f), centre, Armoury.HandlingOf(name) == Handling.Melee ? 19 : 15);
             studio.Shoot(name);
         }
 

@@ -24,8 +24,8 @@ sealed class Stances(Handling handling)
     {
         Shift = new(0, -0.02f, 0),
         Chest = new(-0.04f, 0.1f, 0),
-        Grip = IsMelee ? new(0.12f, 1.2f, 0.27f) : new(0.14f, 1.1f - handling.Bore / 2, 0.24f),
-        Aim = IsMelee ? new(-1.15f, 1.3f, 0) : new(-0.5f, -1.3f, 0),
+        Grip = IsMelee ? new(0.1f, 1.14f, 0.27f) : new(0.14f, 1.1f - handling.Bore / 2, 0.24f),
+        Aim = IsMelee ? new(-0.85f, 1.45f, 0) : new(-0.5f, -1.3f, 0),
         LeftFoot = new(new(-0.2f, 0, 0.14f), Yaw: -0.25f),
         RightFoot = new(new(0.22f, 0, 0.06f), Yaw: 0.35f),
     };

@@ -62,10 +62,13 @@ static class Travel
     static Foothold Step(Gait gait, float phase, float lift, float side)
     {
         const float Track = 0.105f;
-        const float FollowThrough = 0.14f;
+        const float FollowThrough = 0.08f;
 
         var (ahead, height, heel) = gait.Foot(phase, lift);
         float swing = MathF.Max(0, (phase - MathF.Floor(phase) - gait.Duty) / (1 - gait.Duty));
-        return new(new(side * Track, height, ahead + 0.02f - FollowThrough * Wave(swing)), heel * (0.75f + 1.6f * height), side * 0.06f);
+
+        // The foot trails toes down, and comes forward toes up.
+        float pitch = heel * (0.75f + 1.6f * height) * Shaping.Step(0.8f, 0.35f, swing) - height * 2 * Shaping.Step(0.5f, 0.8f, swing);
+        return new(new(side * Track, height, ahead + 0.02f - FollowThrough * Wave(swing)), pitch, side * 0.06f);
     }
 }

@@ -35,9 +35,9 @@ sealed partial class Tailor
         var (jaw, nose) = (face.Jaw, face.Nose);
         Chain[] chains =
         [
-            new([Oval(0, 1.625f, 0.026f, 0.068f * jaw, 0.072f, Head), Oval(0, 1.69f, 0.012f, 0.088f, 0.098f, Head),
+            new([Oval(0, 1.69f - 0.062f * jaw, 0.026f, 0.068f * jaw, 0.072f, Head), Oval(0, 1.69f, 0.012f, 0.088f, 0.098f, Head),
                 Oval(0, 1.75f, 0.006f, 0.086f, 0.098f, Head)]) { Boxiness = 0.3f, Cap = 0.7f },
-            new([Oval(0, 1.596f, 0.072f, 0.036f * jaw * jaw, 0.026f, Head)]) { Blend = 0.025f, Boxiness = 0.4f, Detail = 2 },
+            new([Oval(0, 1.6f, 0.042f + 0.028f * jaw, 0.034f * jaw * jaw, 0.025f * jaw, Head)]) { Blend = 0.025f, Boxiness = 0.4f, Detail = 2 },
             new([Oval(0, 1.698f, 0.104f, 0.007f, 0.008f, Head), Oval(0, 1.664f, 0.108f + 0.012f * nose, 0.015f * nose, 0.013f * nose, Head)])
             {
                 Blend = 0.01f,
@@ -46,7 +46,9 @@ sealed partial class Tailor
             new([Oval(0.092f, 1.695f, 0, 0.011f, 0.018f, Head), Oval(0.088f, 1.668f, 0.004f, 0.009f, 0.012f, Head)]) { Blend = 0.008f, Detail = 3 },
         ];
         Throat(face.Skin);
-        Cloth(face.Skin * 1.08f, 420, 0.007f, chains, panels);
+        int first = Model.Faces.Count;
+        Cloth(face.Skin * 1.06f, 460, 0.007f, chains, panels);
+        Soften(first, face.Lips is null ? 0.45f : 0.75f);
         Model.BothSides(() => Eye(face));
         Model.BothSides(() => Mouth(face));
     }
@@ -55,7 +57,7 @@ sealed partial class Tailor
     public void Hair(Paint paint, float nape = 1.64f, params Ring[][] locks)
     {
         Chain cap = new([Oval(0, nape + 0.03f, -0.045f, 0.07f, 0.056f, Head), Oval(0, 1.725f, -0.018f, 0.097f, 0.094f, Head),
-            Oval(0, 1.775f, 0.006f, 0.095f, 0.108f, Head)]) { Boxiness = 0.25f, Cap = 0.62f };
+            Oval(0, 1.778f, 0.006f, 0.092f, 0.105f, Head)]) { Boxiness = 0.25f, Cap = 0.62f };
         Cloth(paint, 160 + 70 * locks.Length, 0.011f, [cap, .. locks.Select(rings => new Chain(rings) { Blend = 0.015f })]);
     }
 
@@ -87,9 +89,63 @@ sealed partial class Tailor
         paints,
         point => new(point.X * 0.95f, point.Y + curl * MathF.Max(0, point.X * point.X - 0.012f) + tilt * point.Z, point.Z * 1.1f));
 
+    /// <summary>A comb over the crown, from the brow to the nape, that stands so high above a helmet.</summary>
+    public void Crest(Paint heart, Paint rim, float height)
+    {
+        (float, float)[] outline = [(0, -0.02f), (0.1f, 0.03f), (0.11f, 0.08f + height * 0.6f), (0.01f, 0.11f + height),
+            (-0.09f - height * 0.3f, 0.08f + height * 0.7f), (-0.12f - height * 0.7f, 0.01f), (-0.11f, -0.04f)];
+        Model.Plate(new(0, 1.755f, 0), Vector3.UnitZ, Vector3.UnitY, 0.022f, outline, heart, rim, 0.85f);
+    }
+
+    /// <summary>A flap that hangs from a helmet round the ears and the nape.</summary>
+    public void NeckGuard(Paint paint, Paint hem, float length)
+    {
+        const int Columns = 9;
+        float[] rows = [0, 0.82f, 1];
+
+        Corner At(int column, int row)
+        {
+            var (sine, cosine) = MathF.SinCos(float.Lerp(1.3f, MathF.Tau - 1.3f, column / (Columns - 1f)));
+            float radius = 0.112f + 0.022f * rows[row];
+            return new(new(radius * sine, 1.75f - length * rows[row], radius * 1.08f * cosine), Head);
+        }
+
+        Model.Sheet(Columns, rows.Length, At, (_, row) => row == 0 ? paint : hem);
+    }
+
+    /// <summary>A plait that is drawn toward a bend on its way, and tied near its end.</summary>
+    public void Braid(Paint hair, Vector3 root, Vector3 bend, Vector3 end, Paint ribbon)
+    {
+        const int Knots = 6;
+
+        for (int knot = 0; knot < Knots; knot++)
+        {
+            var centre = Shaping.Arc(root, bend, end, knot / (float)Knots) + Vector3.UnitX * (knot % 2 - 0.5f) * 0.012f;
+            Model.Ball(centre, 0.032f - 0.002f * knot, hair * (1 + knot % 2 * 0.25f), 6);
+        }
+
+        Model.Ball(end, 0.018f, ribbon, 6);
+        Model.Shard(end, end - Vector3.UnitY * 0.08f, 0.02f, hair);
+    }
+
     /// <summary>A lock of hair through points given as x, y, z and radius.</summary>
     public static Ring[] Lock(params (float X, float Y, float Z, float Radius)[] points) =>
         [.. points.Select(point => Oval(point.X, point.Y, point.Z, point.Radius, point.Radius, Head))];
+
+    // Lights the faces from one on more like a ball, all but the nose: full facets would make a face look haggard.
+    void Soften(int first, float share)
+    {
+        const float NoseRoot = 0.114f;
+
+        for (int index = first; index < Model.Faces.Count; index++)
+        {
+            var face = Model.Faces[index];
+            var centre = (face.A.Position + face.B.Position + face.C.Position) / 3;
+            var round = ((centre - new Vector3(0, 1.67f, 0.01f)) * new Vector3(1, 0.5f, 1)).Unit();
+            if (centre.Z < NoseRoot)
+                Model.Faces[index] = face with { Normal = Vector3.Lerp(face.Normal, round, share).Unit() };
+        }
+    }
 
     void Eye(Features face)
     {

@@ -38,7 +38,7 @@ sealed partial class Tailor
     /// <summary>A cuff or a greave round both legs, thicker than they are by so much at either end.</summary>
     public void LegBand(float from, float to, Paint paint, float thickness = 0.016f, float? endThickness = null) => OnBoth(
         (from + to) / 2 < 1 ? Thigh : Calf,
-        model => model.Tube([LegAt(from), LegAt(to)], [LegGirth(from) + thickness, LegGirth(to) + (endThickness ?? thickness)], RoundSides, [paint]));
+        _ => Sheathe(LegAt, LegGirth, (from, thickness), (to, endThickness ?? thickness), paint));
 
     public void KneeCaps(Paint plate, Paint rim) => OnBoth(Calf, model => model.Plate(
         LegAt(1) + Vector3.UnitZ * LegGirth(1),
@@ -77,9 +77,9 @@ sealed partial class Tailor
         {
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(float.Lerp(fromDegrees, toDegrees, column / (columns - 1f))));
             float drop = rows[row] * length + (row >= 2 && column % 2 == 1 ? jags : 0);
-            float flare = 0.075f * MathF.Sqrt(drop / 0.3f) * physique.Legs;
-            var place = new Vector3((0.165f + flare) * sine, BeltHeight - 0.02f - drop, (0.138f + flare * 0.7f) * cosine);
-            return new(place, new Binding(Thigh, Pelvis, MathF.Min(0.75f, drop * 2.6f)));
+            float flare = 0.085f * MathF.Pow(drop / 0.3f, 0.35f) * physique.Legs;
+            var place = new Vector3((0.165f + flare) * sine, BeltHeight - 0.02f - drop, (0.138f + flare * 0.6f) * cosine);
+            return new(place, new Binding(Thigh, Pelvis, MathF.Min(0.85f, drop * (cosine > -0.5f ? 5 : 2.6f))));
         }
 
         Model.BothSides(() => Model.Sheet(columns, rows.Length, At, (column, row) => (row == 2 ? hem : paint) * (1 - column % 2 * 0.07f)));

@@ -6,7 +6,7 @@ namespace Zelko.Content;
 sealed partial class Tailor
 {
     /// <summary>The radius of an average bare arm along its way.</summary>
-    static readonly (float Way, float Radius)[] ArmGirths = [(0.05f, 0.074f), (0.5f, 0.062f), (1, 0.05f), (1.3f, 0.054f), (2, 0.036f)];
+    static readonly (float Way, float Radius)[] ArmGirths = [(0.05f, 0.068f), (0.5f, 0.06f), (1, 0.05f), (1.3f, 0.054f), (2, 0.036f)];
 
     public Piece Trunk(Paint paint, params Panel[] panels)
     {
@@ -35,7 +35,7 @@ sealed partial class Tailor
 
         var rings = ArmGirths.Select(girth => Round(
             ArmAt(girth.Way), girth.Radius * physique.Arms + (girth.Way <= sleeveEnd ? Slack : 0), girth.Way < 1 ? UpperArm : Forearm));
-        var arm = new Chain([Round(new(0.13f, 1.425f, -0.005f), 0.068f * physique.Arms, Chest), .. rings]) { Sided = true };
+        var arm = new Chain([Round(new(0.12f, 1.425f, -0.005f), 0.062f * physique.Arms, Chest), .. rings]) { Sided = true };
         var down = (Rest(Hand) - Rest(UpperArm)).Unit();
         Cloth(sleeve, 300, 0.015f, [arm], new Panel(below, point => Vector3.Dot(point - ArmAt(sleeveEnd), down)));
     }
@@ -43,7 +43,7 @@ sealed partial class Tailor
     /// <summary>A cuff or a guard round both arms, thicker than they are by so much at either end.</summary>
     public void ArmBand(float from, float to, Paint paint, float thickness = 0.014f, float? endThickness = null) => OnBoth(
         (from + to) / 2 < 1 ? UpperArm : Forearm,
-        model => model.Tube([ArmAt(from), ArmAt(to)], [ArmGirth(from) + thickness, ArmGirth(to) + (endThickness ?? thickness)], RoundSides, [paint]));
+        _ => Sheathe(ArmAt, ArmGirth, (from, thickness), (to, endThickness ?? thickness), paint));
 
     /// <summary>Fists closed round a handle that runs along z.</summary>
     public void Fists(Paint glove, Paint? fingers = null) => OnBoth(Hand, model =>
@@ -83,13 +83,47 @@ sealed partial class Tailor
         9,
         [paint * 0.8f, paint, paint * 1.08f, paint * 0.85f]));
 
+    /// <summary>A shaggy fur round the neck and over the shoulders.</summary>
+    public void Mantle(Paint fur)
+    {
+        Collar(fur, 1.15f);
+        var reach = new Vector3(0.19f, 0, 0.155f) * physique.Chest;
+        foreach (var spoke in Sculpture.Circle(default, Vector3.UnitX, Vector3.UnitZ, 14))
+        {
+            var (root, tip) = (new Vector3(0, 1.51f, 0) + spoke * 0.08f, new Vector3(0, 1.4f + 0.07f * MathF.Abs(spoke.X), 0) + spoke * reach);
+            On(Chest, model => model.Shard(root, tip, 0.042f, fur * 0.95f));
+        }
+    }
+
+    /// <summary>A boss on the middle of the breast.</summary>
+    public void Emblem(Paint rim, Paint heart) => On(Chest, model => model.Plate(
+        Front(0, 1.32f) + Vector3.UnitZ * 0.004f,
+        Vector3.UnitX,
+        Vector3.UnitY,
+        0.016f,
+        [(0, -0.07f), (0.055f, 0), (0.035f, 0.045f), (-0.035f, 0.045f), (-0.055f, 0)],
+        heart,
+        rim));
+
     /// <summary>The two straps of a pack.</summary>
     public void Harness(Piece trunk, Paint paint) =>
-        Model.BothSides(() => Strap(trunk, new(0.105f * physique.Chest, 1.33f, 0), new(1, 0.12f, 0), 0.036f, paint, 0.008f));
+        Model.BothSides(() => Strap(trunk, new(0.105f * physique.Chest, 1.33f, 0), new(1, 0.12f, 0), 0.036f, paint));
 
     /// <summary>Adds what is carried on the back, where z 0 is the back itself.</summary>
     public void Carry(Action<Sculpture> build) =>
         Model.Placed(Matrix4x4.CreateTranslation(0, 0, -0.118f * physique.Chest), () => On(Pack, build));
+
+    // A tube that follows a limb's girth, so that no muscle shows through it.
+    void Sheathe(
+        Func<float, Vector3> limbAt, Func<float, float> girthAt, (float Way, float Gap) from, (float Way, float Gap) to, Paint paint)
+    {
+        const float LongestStretch = 0.25f;
+
+        float[] shares = [.. Smith.Steps(0, 1, 2 + (int)((to.Way - from.Way) / LongestStretch))];
+        float WayAt(float share) => float.Lerp(from.Way, to.Way, share);
+        float RadiusAt(float share) => girthAt(WayAt(share)) * 1.08f + float.Lerp(from.Gap, to.Gap, share);
+        Model.Tube([.. shares.Select(WayAt).Select(limbAt)], [.. shares.Select(RadiusAt)], RoundSides, [paint]);
+    }
 
     float ArmGirth(float way) => Girth(ArmGirths, way) * physique.Arms;
 

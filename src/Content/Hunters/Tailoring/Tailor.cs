@@ -36,14 +36,15 @@ sealed partial class Tailor(Physique physique)
     /// <summary>A strap that lies round a piece of the trunk, in the plane through a point at right angles to an axis.</summary>
     public void Strap(Piece under, Vector3 centre, Vector3 axis, float width, Paint paint, float thickness = 0.012f)
     {
-        const int Sides = 16;
+        const int Sides = 20;
 
         axis = axis.Unit();
         var (first, second) = Shaping.Frame(axis);
         var around = Sculpture.Circle(Vector3.Zero, first, second, Sides);
         Corner[] Edge(float along, float lift) =>
         [
-            .. around.Select(outward => under.Surfacing(centre + axis * along * width / 2, outward) + outward * lift)
+            .. around.Select(outward => under.Surfacing(centre + axis * along * width / 2, outward))
+                .Select(point => point + under.Gradient(point).Unit() * lift)
                 .Select(point => new Corner(point, under.BindingAt(point with { X = MathF.Abs(point.X) }))),
         ];
 
@@ -66,9 +67,14 @@ sealed partial class Tailor(Physique physique)
     /// <summary>Paints a small convex shape on the front of what is made so far.</summary>
     public void Mark(Paint paint, params (float X, float Y)[] outline)
     {
-        const float Lift = 0.002f;
+        const float Lift = 0.0018f;
 
-        Vector3[] points = [.. outline.Select(point => Front(point.X, point.Y) + Vector3.UnitZ * Lift)];
+        // With a further point on each edge, the shape bends round what it lies on.
+        var bent = outline.Zip([.. outline[1..], outline[0]]).SelectMany(edge => new[]
+        {
+            edge.First, (X: (edge.First.X + edge.Second.X) / 2, Y: (edge.First.Y + edge.Second.Y) / 2),
+        });
+        Vector3[] points = [.. bent.Select(point => Front(point.X, point.Y) + Vector3.UnitZ * Lift)];
         var centre = points.Aggregate(Vector3.Add) / points.Length;
         centre.Z = MathF.Max(centre.Z, Front(centre.X, centre.Y).Z + Lift);
         if (Vector3.Cross(points[0] - centre, points[1] - centre).Z < 0)
