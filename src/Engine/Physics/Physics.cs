@@ -49,6 +49,9 @@ public static class Physics
     public static void RayAll(Vector3 origin, Vector3 direction, float length, int layers, List<RayHit> hits) =>
         RayAll(new(origin, direction), length, layers, hits);
 
+    /// <summary>Moves a ball, whose centre lies outside of every collider, out of what it touches; by its radius at most.</summary>
+    public static Vector3 PushOut(Vector3 center, float radius, int layers) => Single<BallRoom>.Instance.PushOut(center, radius, layers);
+
     /// <summary>Gives the colliders their nodes' poses now, not only after the late steps.</summary>
     public static void TakePoses() => PhysicsWorld.Current.TakePoses();
 }

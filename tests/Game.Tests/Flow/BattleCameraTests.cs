@@ -65,7 +65,7 @@ public class BattleCameraTests : FlowTest
             Box(PhysicLayer.LayerScene, Birth + new Vector3(0, 10, -1), new(40, 20, 1)),
         ];
         Trail.SetPitch(pitch);
-        Step();
+        StepSeconds(1);
 
         for (int degree = 0; degree < 360; degree++)
         {
@@ -84,8 +84,8 @@ public class BattleCameraTests : FlowTest
         var (open, aim) = (Lens, Trail.Node.Forward);
 
         var wall = Box(PhysicLayer.LayerScene, Birth + new Vector3(0, 5, -2.5f), new(40, 10, 1));
-        Step();
-        Assert.Equal(iCamera.Clearance, DistanceTo(wall), 0.02f);
+        StepSeconds(1);
+        Assert.Equal(iCamera.Clearance, DistanceTo(wall), 0.05f);
         AssertNear(aim, Trail.Node.Forward);
 
         wall.Destroy();
@@ -106,6 +106,22 @@ public class BattleCameraTests : FlowTest
         float step = LargestStep(100, () => Assert.True(DistanceTo(trunk) > 0, $"{Lens}"));
 
         Assert.InRange(step, 0.01f, 0.35f);
+    }
+
+    [Fact]
+    public void A_corner_that_cuts_in_at_the_shoulder_draws_the_lens_round_it_without_a_jump()
+    {
+        Trail.SetViewMelee(false);
+        StepSeconds(2);
+        var pillar = Box(PhysicLayer.LayerScene, Birth + new Vector3(3, 5, -0.7f), new(1, 10, 0.4f));
+        Input.Feed.Set(Key.D, true);
+        float step = LargestStep(22, () => Assert.True(DistanceTo(pillar) > LensRadius, $"{Lens}"));
+        Input.Feed.Set(Key.D, false);
+
+        step = Math.Max(step, LargestStep(40, () => Assert.True(DistanceTo(pillar) > LensRadius, $"{Lens}")));
+
+        Assert.InRange(step, 0.01f, 0.45f);
+        Assert.True(Lens.Z > pillar.Position.Z, $"{Lens} is still behind the pillar");
     }
 
     [Fact]

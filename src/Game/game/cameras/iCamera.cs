@@ -16,11 +16,7 @@ public class iCamera : Component
     /// <summary>The farthest near plane whose corners stay within the clearance.</summary>
     const float NearPlane = 0.15f;
 
-    /// <summary>Long enough to find a surface within the clearance that slants equally to all three axes.</summary>
-    const float SideProbeLength = Clearance * 1.75f;
-
-    static readonly Vector3[] s_arrSide = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
-
+    protected readonly LensGlide m_Glide = new();
     protected bool m_bActive;
     protected kCameraMode m_Mode;
     protected iCameraController m_CameraController;
@@ -54,6 +50,10 @@ public class iCamera : Component
         Node.Rotation = rotation;
     }
 
+    /// <summary>This frame's step toward a goal that obstacles have moved from where it would be in the open.</summary>
+    protected Vector3 Glide(Vector3 anchor, Vector3 open, Vector3 goal) =>
+        m_Glide.Step(m_CameraController.Position, anchor, open, KeepOffSurfaces(goal), Clock.Delta);
+
     /// <summary>The wanted position, or the nearest one on the way there that has its clearance and a free view of the anchor.</summary>
     protected static Vector3 KeepClear(Vector3 anchor, Vector3 wanted)
     {
@@ -67,13 +67,6 @@ public class iCamera : Component
             ? Math.Max(Vector3.Distance(from, hit.Point) - Clearance, 0)
             : length;
 
-    // A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.
-    static Vector3 KeepOffSurfaces(Vector3 position)
-    {
-        foreach (var side in s_arrSide)
-            if (Physics.Ray(position, side, SideProbeLength, RayMask.SceneryAndFloor, out var hit))
-                position += hit.Normal * Math.Max(Clearance - Vector3.Dot(position - hit.Point, hit.Normal), 0);
-
-        return position;
-    }
+    /// <summary>A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.</summary>
+    public static Vector3 KeepOffSurfaces(Vector3 position) => Physics.PushOut(position, Clearance, RayMask.SceneryAndFloor);
 }

@@ -42,7 +42,7 @@ public class iCameraController : Component
             m_AudioLister.Rotation = m_qtRotation;
         }
 
-        Node.Position = m_v3Position + m_v3ShakeOffset;
+        Node.Position = m_bShake ? iCamera.KeepOffSurfaces(m_v3Position + m_v3ShakeOffset) : m_v3Position;
         Node.Rotation = m_qtRotation;
     }
 

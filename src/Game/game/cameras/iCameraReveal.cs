@@ -26,7 +26,9 @@ public class iCameraReveal : iCamera
         m_fRate = Math.Min(m_fRate + Clock.Delta, 1);
 
         // A fallen hunter's head lies on the ground, so the view is kept free from a little above it.
-        var position = KeepClear(target + Vector3.UnitY * Clearance, Vector3.Lerp(m_CameraController.Position, m_v3RealPos, m_fRate));
+        var anchor = target + Vector3.UnitY * Clearance;
+        var open = Vector3.Lerp(m_CameraController.Position, m_v3RealPos, m_fRate);
+        var position = Glide(anchor, open, KeepClear(anchor, open));
         var rotation = Maths.Slerp(m_CameraController.Rotation, Maths.Look(target - position), m_fRate);
         SetPose(position, rotation);
     }
@@ -39,6 +41,7 @@ public class iCameraReveal : iCamera
         this.fDistance = fDistance;
         this.fRotateSpeed = fRotateSpeed;
         m_fRate = 0;
+        m_Glide.Begin(m_CameraController.Position);
 
         var away = Maths.Normal(m_CameraController.Position - target.Position) with { Y = MathF.Sin(fPitch * Maths.ToRadians) };
         m_v3RealPos = target.Position + away * fDistance;

@@ -88,6 +88,7 @@ public class iCameraTrail : iCamera
         m_fHandover = 0;
         m_v3HandoverPosition = m_CameraController.Position;
         m_qtHandoverRotation = m_CameraController.Rotation;
+        m_Glide.Begin(m_v3HandoverPosition);
     }
 
     static void SmoothTurn(ref float angle, float goal, ref float rate, float deltaTime)
@@ -111,16 +112,20 @@ public class iCameraTrail : iCamera
 
         // The view keeps the direction that it has in the open, so that an obstacle behind the hunter does not move the aim.
         var rotation = Maths.Look(origin + Vector3.Transform(camera_lookat, turn) - far);
-        var position = near + direction * m_fCurCameraDis;
+        var goal = near + direction * m_fCurCameraDis;
         if (m_fHandover < 1)
-        {
-            m_fHandover += deltaTime / HandoverTime;
-            float share = Maths.SmoothStep(0, 1, m_fHandover);
-            position = KeepClear(near, Vector3.Lerp(m_v3HandoverPosition, position, share));
-            rotation = Maths.Slerp(m_qtHandoverRotation, rotation, share);
-        }
+            StepHandover(near, ref far, ref goal, ref rotation, deltaTime);
 
-        SetPose(position, rotation);
+        SetPose(Glide(near, open: far, goal), rotation);
+    }
+
+    void StepHandover(Vector3 near, ref Vector3 open, ref Vector3 goal, ref Quaternion rotation, float deltaTime)
+    {
+        m_fHandover += deltaTime / HandoverTime;
+        float share = Maths.SmoothStep(0, 1, m_fHandover);
+        open = Vector3.Lerp(m_v3HandoverPosition, open, share);
+        goal = KeepClear(near, Vector3.Lerp(m_v3HandoverPosition, goal, share));
+        rotation = Maths.Slerp(m_qtHandoverRotation, rotation, share);
     }
 
     // The near point itself would lie inside a wall that the hunter leans on.
@@ -131,7 +136,7 @@ public class iCameraTrail : iCamera
         return Vector3.Lerp(pivot, wanted, m_fNearShare);
     }
 
-    // In front of an obstacle at once, toward one that the feelers announce quickly, and back out slowly.
+    // The lens's goal goes in front of an obstacle at once, toward one that the feelers announce quickly, and back out slowly.
     void StepDistance(Vector3 near, Vector3 direction, float deltaTime)
     {
         float free = FreeDistance(near, direction, m_fMaxCameraDis);
@@ -178,6 +183,7 @@ public class iCameraTrail : iCamera
         m_fHeight = target.Pos.Y;
         m_fHandover = 1;
         m_nLastFrame = Clock.Frame;
+        m_Glide.Cut();
         Follow(target.Pos, 0);
     }
 

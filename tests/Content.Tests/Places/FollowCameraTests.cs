@@ -1,0 +1,65 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+public class FollowCameraTests : PlaceTest
+{
+    const int Frames = 10000;
+    const float Stride = 0.1f;
+
+    /// <summary>What scenery may add to the way that the lens goes in one frame.</summary>
+    const float LongestStep = 0.55f;
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void TheLensNeitherJumpsNorEntersSceneryWhileAHunterRunsAndLooksAbout(string name)
+    {
+        LayOut(name);
+        var hunter = new SceneNode("Hunter").Add<CCharBase>();
+        var legs = hunter.Node.Add<Mover>();
+        hunter.Pos = Arena.Birth;
+        var camera = Follow(hunter);
+        var (way, turn, pitch) = (Vector3.Zero, 0f, 0f);
+        int hiddenFrames = 0;
+
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            if (frame % 150 == 0)
+                way = Arena.Around(Chance.Float(0, MathF.Tau));
+            if (frame % 40 == 0)
+                (turn, pitch) = (Chance.Index(2) * Chance.Float(-3, 3), Chance.Float(5, 50));
+            var (lens, open) = (camera.Node.Position, PlaceInTheOpen(camera, hunter));
+
+            legs.Move(way * Stride - Vector3.UnitY * FrameTime);
+            camera.Yaw(turn);
+            camera.SetPitch(Maths.Lerp(camera.GetPitch(), pitch, 0.05f));
+            Step();
+
+            float added = Vector3.Distance(lens, camera.Node.Position) - Vector3.Distance(open, PlaceInTheOpen(camera, hunter));
+            Assert.InRange(added, float.MinValue, LongestStep);
+            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, iCamera.Clearance / 3, SceneryLayers));
+            hiddenFrames += IsHidden(hunter, camera.Node.Position) ? 1 : 0;
+        }
+
+        Assert.InRange(hiddenFrames, 0, Frames / 50);
+    }
+
+    static iCameraTrail Follow(CCharBase hunter)
+    {
+        var camera = new SceneNode("Main Camera").Add<iCameraTrail>();
+        camera.Initialize(hunter, bMeleeView: false);
+        camera.SetViewMelee(false);
+        camera.Active = true;
+        Step();
+        return camera;
+    }
+
+    static bool IsHidden(CCharBase hunter, Vector3 lens)
+    {
+        var head = hunter.Pos + Vector3.UnitY * 1.7f;
+        return Physics.Ray(head, Maths.Normal(lens - head), Vector3.Distance(head, lens), SceneryLayers, out _);
+    }
+
+    static Vector3 PlaceInTheOpen(iCameraTrail camera, CCharBase hunter) =>
+        hunter.Pos + Vector3.Transform(camera.camera_offset_normal, Maths.Euler(-camera.GetPitch(), camera.GetYaw(), 0));
+}
