@@ -26,7 +26,7 @@ public partial class iGameData
         LoadTable(m_MobCenter, "mob");
         LoadTable(m_MGCenter, "gamewave");
         LoadTable(m_GameLevelCenter, "gamelevel");
-        Step("m_BehaviorCenter", () => LoadBehaviors());
+        Step(nameof(m_BehaviorCenter), m_BehaviorCenter.Load);
         LoadTable(m_AICenter, "ai");
         LoadTable(m_TaskCenter, "task");
         LoadTable(m_ItemCenter, "item");
@@ -61,9 +61,6 @@ public partial class iGameData
         Step("m_SkillCenter Player", () => skills.Load_Player("skillplayer"));
         AddConfigInfo?.Invoke(skills.sFileNamePlayer, skills.sMD5Player, skills.OnFetchPlayerData);
     }
-
-    /// <summary>The behaviour trees are code, and are built beside the monsters' AI.</summary>
-    partial void LoadBehaviors();
 
     static void Step(string member, Action load)
     {

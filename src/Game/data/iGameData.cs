@@ -1,3 +1,5 @@
+using Zelko.BehaviorTree;
+
 namespace Zelko;
 
 /// <summary>The registry of all definition tables and of the player's save; a lookup gives null for what a table lacks.</summary>
@@ -11,6 +13,7 @@ public partial class iGameData
     public iMobCenter m_MobCenter { get; } = new();
     public iMGCenter m_MGCenter { get; } = new();
     public iGameLevelCenter m_GameLevelCenter { get; } = new();
+    public iBehaviorCenter m_BehaviorCenter { get; } = new();
     public iAICenter m_AICenter { get; } = new();
     public iTaskCenter m_TaskCenter { get; } = new();
     public iItemCenter m_ItemCenter { get; } = new();
@@ -58,6 +61,7 @@ public partial class iGameData
     public CSkillInfoLevel? GetSkillInfo(int nID, int nLevel) => m_SkillCenter.GetSkillInfo(nID, nLevel);
     public CSkillComboInfo? GetSkillComboInfo(int nComboID) => m_SkillCenter.GetSkillComboInfo(nComboID);
     public CMobInfoLevel? GetMobInfo(int nID, int nLevel) => m_MobCenter.Get(nID, nLevel);
+    public Node? GetBehavior(int nID) => m_BehaviorCenter.GetBehavior(nID);
     public CAIInfo? GetAIInfo(int nID) => m_AICenter.GetAIInfo(nID);
     public CAIManagerInfo? GetAIManagerInfo(int nID) => m_AICenter.GetAIManagerInfo(nID);
     public WaveInfo? GetWaveInfo(int nID) => m_MGCenter.Get(nID);

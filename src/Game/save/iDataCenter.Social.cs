@@ -64,13 +64,13 @@ public partial class iDataCenter
     }
 
     /// <summary>Fills a card with the player's profile and the two ids that the login confirmed.</summary>
-    public bool GenerateNameCard(CNameCardInfo? card, string sDeviceID, string sGameCenterID)
+    public bool GenerateNameCard(CNameCardInfo? card)
     {
         if (card == null)
             return false;
 
-        card.m_sID = sDeviceID;
-        card.m_sGCAccount = sGameCenterID;
+        card.m_sID = iServerSaveData.GetInstance().CurDeviceId;
+        card.m_sGCAccount = iServerSaveData.GetInstance().CurGameCenterId;
         card.m_sNickName = NickName;
         card.m_nTitle = Title;
         card.SetPhoto(m_Photo);

@@ -31,6 +31,38 @@ public class MigrationTests : FlowTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_old_save_is_migrated_once_when_it_is_loaded(bool fromCloud)
+    {
+        const string OldSave = """
+            <gamedata version="1.0.0" gameversion="3.0" gold="55" enterappcount="2">
+              <character select="1"><node id="1" level="1"/></character>
+              <equipstone><node id="10005" level="3"/></equipstone>
+            </gamedata>
+            """;
+        if (fromCloud)
+        {
+            string pack = "";
+            MyUtils.ZipString(OldSave, ref pack);
+            Assert.True(App.UnPackSaveData(pack));
+        }
+        else
+        {
+            Utils.FileSaveString(iDataCenter.FileName, XXTEAUtils.Encrypt(OldSave, BuildSettings.SaveKey));
+            Restart();
+        }
+
+        Assert.Equal((Current, 55, 0, 3), (Save.GameVersion, Save.Gold, Save.EnterAppCount, Save.GetAvatarData()[706]));
+
+        Save.EnterAppCount = 1;
+        Save.Save();
+        Restart();
+
+        Assert.Equal((1, 3), (Save.EnterAppCount, Save.GetAvatarData()[706]));
+    }
+
+    [Theory]
     [InlineData(iDataCenter.NotBought, 3)]
     [InlineData(4, 4)]
     public void A_stone_becomes_its_avatar_item_but_never_lowers_it(int held, int expected)
@@ -61,11 +93,13 @@ public class MigrationTests : FlowTest
     }
 
     [Theory]
-    [InlineData(Current, true)]
+    [InlineData("3.0", true)]
     [InlineData("", false)]
     public void The_same_version_and_a_migration_that_fails_leave_the_save_as_it_was(string version, bool result)
     {
+        Save.GameVersion = "3.0";
+
         Assert.Equal(result, App.UpgradeVersion(version));
-        Assert.Equal((Current, 7), (Save.GameVersion, Save.EnterAppCount));
+        Assert.Equal(("3.0", 7), (Save.GameVersion, Save.EnterAppCount));
     }
 }

@@ -10,7 +10,7 @@ public class NameCardTests : TableTest
         var save = new iDataCenter { CombatPower = 123456, AvatarWrist = 60001 };
         save.SetPhoto(new Texture(128, 64));
         var own = new CNameCardInfo();
-        save.GenerateNameCard(own, "device", "");
+        save.GenerateNameCard(own);
 
         byte[] sent = MyUtils.Serialize(own.m_NCPack);
         var received = new CNameCardInfo { m_NCPack = MyUtils.Deserialize<CNCPack>(sent) };

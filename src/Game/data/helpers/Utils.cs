@@ -6,16 +6,22 @@ namespace Zelko;
 /// <summary>The save folder with its whole-text files, and a few helpers of the menus.</summary>
 public static partial class Utils
 {
-    static string Folder => Path.Combine(Folders.Save, "Documents");
+    static string m_SavePath => Path.Combine(Folders.Save, "Documents");
 
     /// <summary>The save folder, made when it is missing.</summary>
-    public static string SavePath() => Directory.CreateDirectory(Folder).FullName;
+    public static string SavePath() => Directory.CreateDirectory(m_SavePath).FullName;
 
     /// <summary>The full name of a file of the save folder.</summary>
-    public static string PathOf(string name) => Path.Combine(Folder, name);
+    public static string PathOf(string name) => Path.Combine(m_SavePath, name);
 
     /// <summary>Replaces a file of the save folder in one step and keeps the one before; a failure is logged.</summary>
-    public static bool FileSaveString(string name, string content) => SafeFile.Write(PathOf(name), content);
+    public static bool FileSaveString(string name, string content)
+    {
+        bool written = SafeFile.Write(PathOf(name), content);
+        if (!written)
+            Log.Error($"Save{PathOf(name)} error");
+        return written;
+    }
 
     /// <summary>Reads a file of the save folder; false when it is missing or, with a log line, unreadable.</summary>
     public static bool FileGetString(string name, ref string content) => File.Exists(PathOf(name)) && ReadFile(PathOf(name), ref content);
@@ -57,7 +63,7 @@ public static partial class Utils
     static string SubFolder(string name)
     {
         string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(PathOf(name)));
-        return folder.StartsWith(Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+        return folder.StartsWith(m_SavePath + Path.DirectorySeparatorChar, StringComparison.Ordinal)
             ? folder
             : throw new ArgumentException($"{name} is not inside the save folder", nameof(name));
     }

@@ -39,14 +39,18 @@ public static class PrefabManager
     /// <summary>The path of an id; empty for an id that has none.</summary>
     public static string GetPath(int nPrefabPath) => m_dictData.GetValueOrDefault(nPrefabPath, "");
 
-    public static SceneNode? Get(int nPrefabPath) => Cached(Held.m_dictCache, nPrefabPath, static id => Load(id));
+    public static SceneNode? Get(int nPrefabPath) => Cached(Held.m_dictCache, nPrefabPath, Load);
 
-    public static SceneNode? Get(string sPath) => Cached(Held.m_dictCacheByPath, sPath, Resources.Template);
+    public static SceneNode? Get(string sPath) => Cached(Held.m_dictCacheByPath, sPath, Load);
 
     /// <summary>The resource of any kind at a path.</summary>
-    public static object? GetObject(string sPath) => Cached(Held.m_dictCacheObjectByPath, sPath, Resources.Any);
+    public static object? GetObject(string sPath) => Cached(Held.m_dictCacheObjectByPath, sPath, LoadObject);
 
-    static SceneNode? Load(int id) => m_dictData.TryGetValue(id, out var path) ? Resources.Template(path) : null;
+    static SceneNode? Load(int id) => m_dictData.TryGetValue(id, out var path) ? Load(path) : null;
+
+    static SceneNode? Load(string path) => Resources.Template(path);
+
+    static object? LoadObject(string path) => Resources.Any(path);
 
     static T? Cached<TKey, T>(Dictionary<TKey, T> cache, TKey key, Func<TKey, T?> load) where TKey : notnull where T : class
     {

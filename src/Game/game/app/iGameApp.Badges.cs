@@ -25,10 +25,10 @@ public partial class iGameApp
     }
 
     public bool CheckWeaponMaterialEnough(int nWeaponID = AnyID) =>
-        Holds(nWeaponID, m_GameData.m_WeaponCenter.GetData().Keys, id => new CLevelUpWeapon(m_GameData).CheckCanUpgrade(id));
+        Holds(nWeaponID, m_GameData.m_WeaponCenter.GetData().Keys, id => new CLevelUpWeapon().CheckCanUpgrade(id));
 
     public bool CheckAvatarMaterialEnough(int nAvatarID = AnyID) =>
-        Holds(nAvatarID, m_GameData.m_AvatarCenter.GetData().Keys, id => new CLevelUpAvatar(m_GameData).CheckCanUpgrade(id));
+        Holds(nAvatarID, m_GameData.m_AvatarCenter.GetData().Keys, id => new CLevelUpAvatar().CheckCanUpgrade(id));
 
     /// <summary>Stones have become avatar items, so there are none of the old kind to forge.</summary>
     public bool CheckEquipStoneMaterialEnough(int nEquip = AnyID) => false;

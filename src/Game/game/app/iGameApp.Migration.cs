@@ -33,6 +33,7 @@ public partial class iGameApp
             Log.Info("?");
             Log.Warning($"the save stays at version {oldVersion}: {error.Message}");
             Save.UnPack(before);
+            Save.GameVersion = oldVersion;
             return false;
         }
 

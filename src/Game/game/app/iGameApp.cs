@@ -64,6 +64,10 @@ public partial class iGameApp
     {
         m_GameData.AddConfigInfo = iServerConfigData.GetInstance().AddConfigInfo;
         m_GameData.Load();
+        ClearScreenLog();
+
+        // Before anything saves: a save names the running version, after which an old one could not be told any more.
+        UpgradeVersion(iMacroDefine.sGameVersion);
         CAchievementManager.GetInstance().Initialize(m_GameData);
         CAchievementManager.GetInstance().StepReached += Analytics_GainAchi;
         Save.DateRefreshed += (days, weekday) => (m_GameState.m_nDaysFromLastLogin, m_GameState.m_DayOfWeek) = (days, weekday);
@@ -106,7 +110,8 @@ public partial class iGameApp
         }
     }
 
-    public bool UnPackSaveData(string sData) => Save.UnPack(sData);
+    /// <summary>Takes over a cloud save, which an older version of the game may have written.</summary>
+    public bool UnPackSaveData(string sData) => Save.UnPack(sData) && UpgradeVersion(iMacroDefine.sGameVersion);
 
     /// <summary>Tells whether the village tutorial is waiting for this level to be played.</summary>
     public bool IsTutorialStage(int nStageID)

@@ -37,9 +37,9 @@ public class CAchievementManager
 
         // Runs at every kill, so it walks the table itself instead of making an enumeration.
         foreach (var info in m_GameData.m_AchievementCenter.GetData().Values)
-            if (InProgress(m_GameData, info) is { } progress && info.nType == nAchiType)
-                if (NextValue(info, progress.nCurValue, arrParam) is { } value)
-                    SetAchievementCount(info.nID, value);
+            if (InProgress(m_GameData, info) is { } progress && info.nType == nAchiType
+                && NextValue(info, progress.nCurValue, arrParam) is { } value)
+                SetAchievementCount(info.nID, value);
 
         if (!m_bNeedSave)
             return;

@@ -12,8 +12,10 @@ public class CNameCardInfo
     public CNCPack m_NCPack = new();
     public int m_nPhotoState;
 
-    readonly RefreshTimer m_PhotoRefresh = new(iMacroDefine.Photo_RefreshTime);
-    readonly RefreshTimer m_NameCardRefresh = new(iMacroDefine.NameCard_RefreshTime);
+    readonly float m_fPhoto_RefreshTime = iMacroDefine.Photo_RefreshTime;
+    float m_fPhoto_RefreshTimeCount = iMacroDefine.Photo_RefreshTime;
+    readonly float m_fNameCard_RefreshTime = iMacroDefine.NameCard_RefreshTime;
+    float m_fNameCard_RefreshTimeCount = iMacroDefine.NameCard_RefreshTime;
     Texture? m_Photo;
 
     public ref int m_nRoleID => ref m_NCPack.roleid;
@@ -37,21 +39,21 @@ public class CNameCardInfo
 
     public void Update(float deltaTime)
     {
-        m_PhotoRefresh.Advance(deltaTime);
-        m_NameCardRefresh.Advance(deltaTime);
+        RefreshTimer.Advance(ref m_fPhoto_RefreshTimeCount, m_fPhoto_RefreshTime, deltaTime);
+        RefreshTimer.Advance(ref m_fNameCard_RefreshTimeCount, m_fNameCard_RefreshTime, deltaTime);
     }
 
-    public bool IsPhotoExpired() => m_PhotoRefresh.Expired;
+    public bool IsPhotoExpired() => m_fPhoto_RefreshTimeCount >= m_fPhoto_RefreshTime;
 
     public bool IsNameCardExpired()
     {
-        Log.Info($"namecard expired in {m_NameCardRefresh.SecondsLeft}");
-        return m_NameCardRefresh.Expired;
+        Log.Info($"namecard expired in {m_fNameCard_RefreshTime - m_fNameCard_RefreshTimeCount}");
+        return m_fNameCard_RefreshTimeCount >= m_fNameCard_RefreshTime;
     }
 
-    public void ResetPhotoTime() => m_PhotoRefresh.Restart();
+    public void ResetPhotoTime() => m_fPhoto_RefreshTimeCount = 0;
 
-    public void ResetNameCardTime() => m_NameCardRefresh.Restart();
+    public void ResetNameCardTime() => m_fNameCard_RefreshTimeCount = 0;
 
     public bool HasPhoto() => m_NCPack.photo != null;
 

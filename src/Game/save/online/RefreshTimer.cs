@@ -1,13 +1,7 @@
 namespace Zelko;
 
-/// <summary>Tells when something may be fetched from the server again; it starts expired.</summary>
-sealed class RefreshTimer(float interval)
+/// <summary>A count of seconds that tells when something may be fetched from the server again: once it has reached its interval.</summary>
+static class RefreshTimer
 {
-    public float SecondsLeft { get; private set; }
-
-    public bool Expired => SecondsLeft <= 0;
-
-    public void Advance(float seconds) => SecondsLeft = MathF.Max(0, SecondsLeft - seconds);
-
-    public void Restart() => SecondsLeft = interval;
+    public static void Advance(ref float count, float interval, float seconds) => count = MathF.Min(count + seconds, interval);
 }

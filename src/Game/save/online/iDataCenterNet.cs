@@ -7,14 +7,18 @@ public class iDataCenterNet
 {
     public const string FileName = "gamedatanet.xml";
 
+    CRankInfo[]? m_arrRankInfo;
+    CRankInfo[]? m_arrRankInfoFriends;
     readonly OrderedDictionary<string, CNameCardInfo> m_dictNameCardInfo = [];
-    readonly RefreshTimer m_RankInfoRefresh = new(iMacroDefine.RankInfo_RefreshTime);
-    readonly RefreshTimer m_RankInfoFriendsRefresh = new(iMacroDefine.RankInfoFriends_RefreshTime);
+    readonly float m_fRankInfo_RefreshTime = iMacroDefine.RankInfo_RefreshTime;
+    float m_fRankInfo_RefreshTimeCount = iMacroDefine.RankInfo_RefreshTime;
+    readonly float m_fRankInfoFriends_RefreshTime = iMacroDefine.RankInfoFriends_RefreshTime;
+    float m_fRankInfoFriends_RefreshTimeCount = iMacroDefine.RankInfoFriends_RefreshTime;
 
     /// <summary>The global ranking, best first.</summary>
-    public CRankInfo[]? arrRankInfo { get; set; }
+    public ref CRankInfo[]? arrRankInfo => ref m_arrRankInfo;
 
-    public CRankInfo[]? arrRankInfoFriends { get; set; }
+    public ref CRankInfo[]? arrRankInfoFriends => ref m_arrRankInfoFriends;
 
     public string m_sGameCenterCache { get; set; } = "";
 
@@ -22,17 +26,17 @@ public class iDataCenterNet
     {
         foreach (var card in m_dictNameCardInfo.Values)
             card.Update(deltaTime);
-        m_RankInfoRefresh.Advance(deltaTime);
-        m_RankInfoFriendsRefresh.Advance(deltaTime);
+        RefreshTimer.Advance(ref m_fRankInfo_RefreshTimeCount, m_fRankInfo_RefreshTime, deltaTime);
+        RefreshTimer.Advance(ref m_fRankInfoFriends_RefreshTimeCount, m_fRankInfoFriends_RefreshTime, deltaTime);
     }
 
-    public bool IsRankInfoExpired() => m_RankInfoRefresh.Expired;
+    public bool IsRankInfoExpired() => m_fRankInfo_RefreshTimeCount >= m_fRankInfo_RefreshTime;
 
-    public bool IsRankInfoFriendsExpired() => m_RankInfoFriendsRefresh.Expired;
+    public bool IsRankInfoFriendsExpired() => m_fRankInfoFriends_RefreshTimeCount >= m_fRankInfoFriends_RefreshTime;
 
-    public void ResetRankInfoTime() => m_RankInfoRefresh.Restart();
+    public void ResetRankInfoTime() => m_fRankInfo_RefreshTimeCount = 0;
 
-    public void ResetRankInfoFriendsTime() => m_RankInfoFriendsRefresh.Restart();
+    public void ResetRankInfoFriendsTime() => m_fRankInfoFriends_RefreshTimeCount = 0;
 
     public CNameCardInfo? GetNameCardInfo(string? sID) => m_dictNameCardInfo.GetValueOrDefault(sID ?? "");
 

@@ -5,6 +5,8 @@ public class CLevelUpAvatar(iGameData gameData) : LevelUp(gameData.m_DataCenter)
 {
     readonly iAvatarCenter m_AvatarCenter = gameData.m_AvatarCenter;
 
+    public CLevelUpAvatar() : this(iGameApp.GetInstance().m_GameData) { }
+
     public int m_nAvatarID => m_nID;
     public int m_nAvatarLevel => m_nLevel;
     public int m_nAvatarLevelNext => m_nLevelNext;

@@ -5,6 +5,8 @@ public class CLevelUpWeapon(iGameData gameData) : LevelUp(gameData.m_DataCenter)
 {
     readonly iWeaponCenter m_WeaponCenter = gameData.m_WeaponCenter;
 
+    public CLevelUpWeapon() : this(iGameApp.GetInstance().m_GameData) { }
+
     public int m_nWeaponID => m_nID;
     public int m_nWeaponLevel => m_nLevel;
     public int m_nWeaponLevelNext => m_nLevelNext;

@@ -18,6 +18,9 @@ public static class XMLManager
         return elements.Count > 0;
     }
 
+    /// <summary>Described tables are only ever read.</summary>
+    public static void Save() { }
+
     /// <summary>Stores an element's row under its key, unless it has none or the key is taken.</summary>
     public static void LoadAttribute(XmlRow element, OrderedDictionary<int, FieldInfo> fields, Dictionary<int, CData> rows)
     {

@@ -23,6 +23,13 @@ public static class kSkillTargetLimit
     public const int Self = 3;
 }
 
+/// <summary>What may limit the use of a skill.</summary>
+public static class kSkillLimit
+{
+    public const int None = 0;
+    public const int Range = 1;
+}
+
 /// <summary>How a skill is cast.</summary>
 public static class kSkillCastMode
 {

@@ -30,9 +30,9 @@ public class iTaskCenter : iBaseCenter
         kTaskType.Collect => LoadAttributeCollect(id, row),
         kTaskType.Hunter => LoadAttributeHunter(id, row),
         kTaskType.Defence => LoadAttributeDefence(id, row),
-        kTaskType.Survival => new CTaskInfoSurvival { nID = id, nType = kTaskType.Survival },
-        kTaskType.Butcher => new CTaskInfoButcher { nID = id, nType = kTaskType.Butcher },
-        kTaskType.Infinite => new CTaskInfoInfinite { nID = id, nType = kTaskType.Infinite },
+        kTaskType.Survival => LoadAttributeSurvival(id),
+        kTaskType.Butcher => LoadAttributeButcher(id),
+        kTaskType.Infinite => LoadAttributeInfinite(id),
         _ => null,
     };
 
@@ -60,4 +60,10 @@ public class iTaskCenter : iBaseCenter
         nWaveCount = row.Int("WaveCount") ?? 0,
         fLife = row.Float("ZhaLanLife") ?? 0,
     };
+
+    static CTaskInfoSurvival LoadAttributeSurvival(int nID) => new() { nID = nID, nType = kTaskType.Survival };
+
+    static CTaskInfoButcher LoadAttributeButcher(int nID) => new() { nID = nID, nType = kTaskType.Butcher };
+
+    static CTaskInfoInfinite LoadAttributeInfinite(int nID) => new() { nID = nID, nType = kTaskType.Infinite };
 }

@@ -22,8 +22,7 @@ public class CWeaponInfo
 /// <summary>A weapon at one level: how it fires, what it does, and what the level costs.</summary>
 public class CWeaponInfoLevel : UpgradeRow
 {
-    /// <summary>The fire mode of flame and ice streams, which keep their interval among the mode's values.</summary>
-    const int StreamMode = 5;
+    /// <summary>Flame and ice streams keep their interval among the mode's values.</summary>
     const int StreamIntervalIndex = 2;
 
     public int nLevel;
@@ -69,7 +68,7 @@ public class CWeaponInfoLevel : UpgradeRow
 
     public float CalcDPS()
     {
-        float interval = nAttackMode == StreamMode ? ltAttackModeValue.ElementAtOrDefault(StreamIntervalIndex) : fShootSpeed;
+        float interval = nAttackMode == kWeaponMode.Holdy ? ltAttackModeValue.ElementAtOrDefault(StreamIntervalIndex) : fShootSpeed;
         return interval == 0 ? fDamage : fDamage / interval;
     }
 }

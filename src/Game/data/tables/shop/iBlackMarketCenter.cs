@@ -12,6 +12,7 @@ public class iBlackMarketCenter : iBaseCenter
     public readonly List<CBlackMarketInfo> m_ltBlackMarket = [];
 
     readonly OrderedDictionary<int, CBlackItem> m_dictBlackItem = [];
+    readonly List<int> m_ltDestroyBlackItem = [];
     DateTime m_Today;
     double m_fTotalTime;
 
@@ -48,16 +49,19 @@ public class iBlackMarketCenter : iBaseCenter
     {
         // An offer lasts days, and a float that large no longer grows by a frame: ages are taken from one precise clock.
         m_fTotalTime += deltaTime;
-        for (int i = m_dictBlackItem.Count - 1; i >= 0; i--)
+        foreach (var (key, offer) in m_dictBlackItem)
         {
-            var offer = m_dictBlackItem.GetAt(i).Value;
             offer.m_fTimeCount = (float)m_fTotalTime;
             if (offer.m_fTimeCount < offer.m_fTime)
                 continue;
 
             Log.Info($"{offer.m_curBlackItemInfo.m_nItemID} {offer.m_fTime}");
-            m_dictBlackItem.RemoveAt(i);
+            m_ltDestroyBlackItem.Add(key);
         }
+
+        foreach (int key in m_ltDestroyBlackItem)
+            m_dictBlackItem.Remove(key);
+        m_ltDestroyBlackItem.Clear();
     }
 
     /// <summary>Puts on sale what the schedule offers at a date and time.</summary>
@@ -66,14 +70,20 @@ public class iBlackMarketCenter : iBaseCenter
         Log.Info($"InitBlackItem today is {today}");
         StartOver(today);
         foreach (var (entry, schedule) in Scheduled())
-        {
             foreach (var goods in OnSale(entry))
-            {
-                int hours = goods.m_nTime >= 1 ? goods.m_nTime : entry.m_nTime;
-                if (LastStart(schedule, today, hours) is { } begin && Calendar.IsIndateperiod(today, begin, begin.AddHours(hours)))
-                    Offer(goods, (float)(begin.AddHours(hours) - today).TotalSeconds);
-            }
-        }
+                OfferIfDue(goods, schedule, hours: goods.m_nTime >= 1 ? goods.m_nTime : entry.m_nTime);
+    }
+
+    void OfferIfDue(CBlackItemInfo goods, Schedule schedule, int hours)
+    {
+        if (LastStart(schedule, m_Today, hours) is not { } begin)
+            return;
+
+        Log.Info($"find day:{begin.Date} trigger hour:{schedule.Hour} server hour:{m_Today.Hour}");
+        Log.Info($"find day:{begin} remain time:{hours}");
+        var end = begin.AddHours(hours);
+        if (Calendar.IsIndateperiod(m_Today, begin, end))
+            Offer(goods, (float)(end - m_Today).TotalSeconds);
     }
 
     /// <summary>Puts everything on sale for a short while, to try the menu.</summary>
