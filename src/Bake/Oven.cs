@@ -43,17 +43,12 @@ sealed class Oven(string repository, string folder, TextWriter progress)
             return true;
 
         progress.WriteLine("checking content");
-        bool passed = true;
-        foreach (var check in checks)
-        {
-            StartAfresh();
-            foreach (string fault in check.FindFaults(repository))
-                Log.Error(fault);
-            passed &= Log.Errors == 0;
-        }
-        if (passed)
+        StartAfresh();
+        foreach (string fault in checks.SelectMany(check => check.FindFaults(repository)))
+            Log.Error(fault);
+        if (Log.Errors == 0)
             stamp.Write([]);
-        return passed;
+        return Log.Errors == 0;
     }
 
     bool BakeRound(List<BakeStep> steps)

@@ -41,6 +41,14 @@ public static class Scenes
         LoadPending();
     }
 
+    /// <summary>Replaces the scene by one that never wakes and gives its roots, for tools that examine how it is laid out.</summary>
+    public static SceneNode[] LayOutAsleep(string name)
+    {
+        Clear(World.Current);
+        LayOut(World.Current, name);
+        return [.. Roots.Where(root => !root.IsKept)];
+    }
+
     /// <summary>The first active node of this name.</summary>
     public static SceneNode? Find(string name)
     {

@@ -5,7 +5,7 @@ namespace Zelko;
 /// <summary>Works out from the tables what winning a level brings, and books it into the save without playing.</summary>
 public sealed class CampaignForecast(iGameData data)
 {
-    /// <summary>How long a level is taken to last whose waves never end.</summary>
+    /// <summary>How long a level is taken to last whose waves never end, unless it is a survival.</summary>
     const float UsualSeconds = 70;
 
     /// <summary>The share of the coins that a player bothers to pick up.</summary>
@@ -30,7 +30,7 @@ public sealed class CampaignForecast(iGameData data)
     /// <summary>One row for each monster that the player is expected to bring down.</summary>
     public IEnumerable<CMobInfoLevel> Monsters(GameLevelInfo level) =>
         from wave in level.ltGameWave.Select(data.GetWaveInfo).OfType<WaveInfo>()
-        from entry in Enumerable.Range(0, SpawnCount(wave)).Select(wave.GetWaveMobInfo).OfType<WaveMobInfo>()
+        from entry in Enumerable.Range(0, SpawnCount(wave, Seconds(level))).Select(wave.GetWaveMobInfo).OfType<WaveMobInfo>()
         select data.GetMobInfo(entry.nID, entry.nLevel != 0 ? entry.nLevel : wave.nDefaultMobLevel) into row
         where row != null
         select row;
@@ -51,9 +51,14 @@ public sealed class CampaignForecast(iGameData data)
         NextHunt.UnlockNextLevel(data);
     }
 
-    static int SpawnCount(WaveInfo wave)
+    float Seconds(GameLevelInfo level) =>
+        data.GetTaskInfo(level.nTaskID) is CTaskInfoSurvival task && Array.IndexOf(task.arrFail, kTaskFail.Time) is >= 0 and int limit
+            ? task.arrFailValue[limit]
+            : UsualSeconds;
+
+    static int SpawnCount(WaveInfo wave, float levelSeconds)
     {
-        float seconds = UsualSeconds - (wave is { nEventType: kwEventType.Time, ltEventParam: [var start] } ? start : 0);
+        float seconds = levelSeconds - (wave is { nEventType: kwEventType.Time, ltEventParam: [var start] } ? start : 0);
         int inTime = (int)MathF.Ceiling(Math.Max(seconds, 0) / (wave.m_fInterval * MyUtils.OneofMobNumExpand));
         if (wave.bEventLoop)
             return MyUtils.MobNumExpand - 1;

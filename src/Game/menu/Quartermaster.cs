@@ -4,7 +4,6 @@ namespace Zelko;
 public sealed class Quartermaster(iGameData data)
 {
     const int MeleeSlot = 0;
-    const int RecommendsWeapon = 1;
 
     /// <summary>What is not asked for is bought only with this share of the purse, so that the next recommendation can be paid.</summary>
     const float SpareShare = 0.4f;
@@ -15,14 +14,19 @@ public sealed class Quartermaster(iGameData data)
 
     public void Outfit(int levelID)
     {
-        if (data.GetGameLevelInfo(levelID) is { m_nRecommandType: RecommendsWeapon } level)
-        {
-            while (LevelOf(level.m_nRecommandID) < level.m_nRecommandLevel && Improve(level.m_nRecommandID, Save.Gold)) { }
-            Carry(level.m_nRecommandID);
-        }
-
+        BuyRecommended(levelID);
         for (int slot = iMacroDefine.CarryWeaponMax - 1; slot >= 0; slot--)
             Improve(Save.GetSelectWeapon(slot), (int)(Save.Gold * SpareShare));
+    }
+
+    /// <summary>Comes as near to the weapon that a level recommends as the purse allows, and packs it; false when it falls short.</summary>
+    public bool BuyRecommended(int levelID)
+    {
+        if (data.GetGameLevelInfo(levelID) is not { m_nRecommandType: kRecommandType.Weapon } level)
+            return true;
+        while (LevelOf(level.m_nRecommandID) < level.m_nRecommandLevel && Improve(level.m_nRecommandID, Save.Gold)) { }
+        Carry(level.m_nRecommandID);
+        return LevelOf(level.m_nRecommandID) >= level.m_nRecommandLevel;
     }
 
     /// <summary>The level of an owned weapon; 0 for any other.</summary>

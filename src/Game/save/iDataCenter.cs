@@ -46,7 +46,8 @@ public partial class iDataCenter
         ClearSocial();
     }
 
-    void CreateNewPlayer()
+    /// <summary>Starts over with the first hunter and the first weapons.</summary>
+    public void CreateNewPlayer()
     {
         Clear();
         m_bFirstTimePlay = true;

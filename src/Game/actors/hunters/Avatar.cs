@@ -36,13 +36,16 @@ public sealed class Avatar : Component
         return new Material(m_Shader ?? Shaders.Actor);
     }
 
-    /// <summary>Shows an avatar item on a slot. A linked item has a texture of its own for each character.</summary>
+    /// <summary>A linked item has a texture of its own for each character.</summary>
+    public static string TexturePath(CAvatarInfo item, int nCharID) =>
+        $"{iMacroDefine.path_texture_root}/{item.m_sTexture}{(item.m_bLinkChar ? $"_{nCharID:d2}" : "")}_m";
+
+    /// <summary>Shows an avatar item on a slot.</summary>
     public void Wear(int nIndex, CAvatarInfo item, int nCharID)
     {
         if (item.m_sModel.Length > 0)
         {
-            string character = item.m_bLinkChar ? $"_{nCharID:d2}" : "";
-            var texture = PrefabManager.GetObject($"{iMacroDefine.path_texture_root}/{item.m_sTexture}{character}_m") as Texture;
+            var texture = PrefabManager.GetObject(TexturePath(item, nCharID)) as Texture;
             ReplaceAvatar(nIndex, PrefabManager.Get($"{iMacroDefine.path_model_root}/{item.m_sModel}"), texture);
         }
 

@@ -5,7 +5,7 @@ public partial class CCharPlayer
 {
     const string WeaponRearPath = "Dummy01/texiao03";
 
-    static readonly string[] MuzzlePaths = ["Dummy01/texiao", "Dummy01/texiao01", "Dummy01/danyao"];
+    public static readonly string[] MuzzlePaths = ["Dummy01/texiao", "Dummy01/texiao01", "Dummy01/danyao"];
 
     /// <summary>The weapon object; it stays when the weapon is put away.</summary>
     public CWeaponBase? m_curWeapon;

@@ -3,9 +3,9 @@ namespace Zelko;
 // The level's row, its point sets and the objects that its mission needs.
 public partial class iGameSceneBase
 {
-    const string StartPointPath = "_Config/_StartPoint/StartPoint_";
-    const string HoverPointPath = "_Config/_HoverPoint/HoverPoint_";
-    const string TriggerPointPath = "_Config/_TriggerPoint/TriggerPoint_";
+    public const string StartPointPath = "_Config/_StartPoint/StartPoint_";
+    public const string HoverPointPath = "_Config/_HoverPoint/HoverPoint_";
+    public const string TriggerPointPath = "_Config/_TriggerPoint/TriggerPoint_";
 
     // Monsters come from one of the few points that are nearest to the user, but not from right beside them.
     const int NearSpawnChoices = 3;

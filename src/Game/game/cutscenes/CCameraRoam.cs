@@ -3,8 +3,8 @@ namespace Zelko;
 /// <summary>The cut-scene player: it keeps a level's cut-scenes ready, lends one the camera and gives the camera back afterwards.</summary>
 public class CCameraRoam
 {
-    const string CutSceneFolder = "Artist/CutScene/";
-    const string ContentFolder = CutSceneFolder + "CGContent/";
+    public const string CutSceneFolder = "Artist/CutScene/";
+    public const string ContentFolder = CutSceneFolder + "CGContent/";
     const float LingerTime = 2;
 
     public delegate void OnOrderEndDelegate();

@@ -6,7 +6,7 @@ namespace Zelko;
 /// <summary>Makes one model of a cut-scene act out a timed script, from the moment its node first runs.</summary>
 public class iMSModelShow : Component
 {
-    const string ScriptFolder = "_Config/MSModelShow/";
+    public const string ScriptFolder = "_Config/MSModelShow/";
     const string Declaration = """<?xml version="1.0" encoding="gb2312" standalone="yes"?>""";
 
     public string filename = "";

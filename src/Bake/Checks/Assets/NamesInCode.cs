@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+
+namespace Zelko.Bake;
+
+/// <summary>Finds the texts in the game's source that name content, by their shape or by the call around them, and looks each one up.</summary>
+sealed class NamesInCode(NamesInUse known)
+{
+    const string Source = "src/Game";
+
+    /// <summary>These hold the names of attributes and the stems of paths, and the resource ids are checked one by one.</summary>
+    const string TableReaders = Source + "/data/";
+
+    readonly (string Kind, Regex Pattern, Func<string, bool> Exists)[] kinds =
+    [
+        ("sound event", new("\"((?:UI|Weapon|Fx|BGM|Amb|SVO|Mat|Ani)_\\w+)\""),
+            name => Resources.Has(VAudioController.EventFolder + name) || known.HasClip(name)),
+        ("template", new("\"(Artist/[^\"{]*[^\"/])\""), Resources.Has),
+        ("HUD template", new("\"(Tolv\\w+)\""), name => Resources.Has("Artist/GameUI/" + name)),
+        ("node", new("(?:\\.Find\\(|Path = )(?:\\w+ \\+ )?\"/?(?!Artist/|_Config/)([^\"]+)\""), known.HasNode),
+        ("clip", new("Clip = \"(\\w+)\""), known.HasClip),
+        ("atlas frame", new("(?:SetIcon\\(|SetBG\\(|(?:Frame|Icon) = )\"(\\w+)\"[;)]"), known.HasFrame),
+    ];
+
+    public IEnumerable<string> FindFaults(string repository) =>
+        from file in Directory.GetFiles(Path.Combine(repository, Source), "*.cs", SearchOption.AllDirectories).Order()
+        let name = Path.GetRelativePath(repository, file).Replace('\\', '/')
+        where !name.StartsWith(TableReaders)
+        from fault in FindFaults(name, File.ReadLines(file))
+        select fault;
+
+    public IEnumerable<string> FindFaults(string file, IEnumerable<string> lines) =>
+        from line in lines.Index()
+        where line.Item.Contains('"')
+        from kind in kinds
+        from match in kind.Pattern.Matches(line.Item)
+        where !kind.Exists(match.Groups[1].Value)
+        select $"{file}:{line.Index + 1}: there is no {kind.Kind} {match.Groups[1].Value}";
+}

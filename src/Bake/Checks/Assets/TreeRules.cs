@@ -1,0 +1,92 @@
+using System.Reflection;
+
+namespace Zelko.Bake;
+
+/// <summary>What must hold in any tree of nodes as it was laid out, before it wakes.</summary>
+static class TreeRules
+{
+    const string EffectEnding = "_PlayEffect";
+
+    static readonly Dictionary<Type, FieldInfo[]> RequiredFields = [];
+
+    public static IEnumerable<string> FindFaults(SceneNode root) =>
+        from node in root.Tree
+        from component in node.GetAll<Component>()
+        from fault in EmptyFields(component).Concat(FaultsOf(component))
+        select $"{node.Name}, {component.GetType().Name}: {fault}";
+
+    static IEnumerable<string> FaultsOf(Component component) => component switch
+    {
+        Animation animation => ClipFaults(animation),
+        CCharMob monster => MonsterFaults(monster),
+        Avatar avatar => MissingClips(avatar.Node, [.. HunterClips.For(kCharMoveMode.Ground), .. HunterClips.For(kCharMoveMode.Fly)]),
+        Sprite { Atlas: { } atlas, Frame: not "" } sprite when atlas.Find(sprite.Frame) == null && !IsExchanged(sprite) =>
+            [$"the atlas has no frame {sprite.Frame}"],
+        MeshRenderer { Mesh: null } => ["there is no mesh"],
+        iSpawnBullet shot => [.. MissingEffects(shot.nEffHit, shot.nEffHitGround, shot.nHitMask), .. MissingSounds(shot.sAudioHit)],
+        iItem item => MissingSounds(item.sAudio),
+        iMSModelShow show when !Resources.Has(iMSModelShow.ScriptFolder + show.filename) => [$"there is no script {show.filename}"],
+        _ => [],
+    };
+
+    /// <summary>The sprites of icons get a whole atlas of one picture from the code, and keep this frame name.</summary>
+    static bool IsExchanged(Sprite sprite) => sprite.Frame == "icon";
+
+    static IEnumerable<string> EmptyFields(Component component)
+    {
+        var type = component.GetType();
+        if (!RequiredFields.TryGetValue(type, out var fields))
+            RequiredFields[type] = fields = Array.FindAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public), IsRequired);
+        return fields.Where(field => field.GetValue(component) == null).Select(field => $"{field.Name} is empty");
+    }
+
+    /// <summary>A public field that is not nullable is content's to fill.</summary>
+    static bool IsRequired(FieldInfo field) =>
+        !field.FieldType.IsValueType && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull;
+
+    static IEnumerable<string> ClipFaults(Animation animation) =>
+        from clip in animation.States.Select(state => state.Clip!).Distinct()
+        from fault in LostTracks(animation.Node, clip).Concat(clip.Events.SelectMany(call => EventFaults(animation.Node, clip, call)))
+        select $"clip {clip.Name}: {fault}";
+
+    static IEnumerable<string> LostTracks(SceneNode model, Clip clip) =>
+        clip.Tracks.Where(track => track.Path != "" && model.Find(track.Path) == null).Select(track => $"there is no node {track.Path}");
+
+    static IEnumerable<string> EventFaults(SceneNode model, Clip clip, ClipEvent call)
+    {
+        if (!model.GetAll<Component>().Exists(component => NamedCalls.Accepts(component, call.Method, [call.Argument])))
+            return [$"nothing receives {call.Method}"];
+        if (call.Time < 0 || call.Time > clip.Length)
+            return [$"{call.Method} lies outside the clip"];
+        return call switch
+        {
+            { Method: nameof(iGrendakAudioController.PlayAudioByMobType), Argument: string sound } =>
+                MissingSounds(model.Get<iGrendakAudioController>()!.m_bBoss ? sound + iGrendakAudioController.BossSuffix : sound),
+            { Argument: string sound } => MissingSounds(sound),
+            { Argument: int effect } when call.Method.EndsWith(EffectEnding) => MissingEffects(effect),
+            _ => [],
+        };
+    }
+
+    static IEnumerable<string> MonsterFaults(CCharMob monster)
+    {
+        var volumes = monster.Node.GetAllBelow<Collider>(inactiveToo: true).FindAll(volume => volume.Node.Layer == PhysicLayer.LayerMob);
+        if (volumes.Count == 0)
+            yield return "nothing on the monsters' layer can be hit";
+        foreach (string bone in (monster as CCharBoss)?.m_dictPartID.Keys.Except(volumes.Select(volume => volume.Node.Name)) ?? [])
+            yield return $"the body part {bone} has no collider";
+        if (monster.m_ModelHead == null)
+            yield return "m_ModelHead is empty";
+        foreach (string fault in MissingClips(monster.Node, monster.ClipTable))
+            yield return fault;
+    }
+
+    public static IEnumerable<string> MissingClips(SceneNode model, IEnumerable<CAnimInfo> table) =>
+        table.Where(clip => model.GetBelow<Animation>()?.Has(clip.m_sAnimName) != true).Select(clip => $"there is no clip {clip.m_sAnimName}");
+
+    static IEnumerable<string> MissingEffects(params int[] ids) =>
+        ids.Where(id => id > 0 && !PrefabPathTable.All.ContainsKey(id)).Select(id => $"there is no effect {id}");
+
+    static IEnumerable<string> MissingSounds(string name) =>
+        name == "" || Resources.Has(VAudioController.EventFolder + name) ? [] : [$"there is no sound event {name}"];
+}

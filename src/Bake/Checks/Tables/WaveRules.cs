@@ -1,0 +1,108 @@
+using Zelko.kwEvent;
+using static Zelko.Bake.Domain;
+
+namespace Zelko.Bake;
+
+/// <summary>Waves, and that those of a level can fulfil its mission.</summary>
+sealed class WaveRules : TableRules
+{
+    const int StartsOver = 0;
+
+    /// <summary>The ids of the points of a set; none when there is no such set.</summary>
+    public static ICollection<int> PointIds(string path)
+    {
+        var set = new CStartPointManager();
+        return Resources.Has(path) && set.Load(path) ? set.GetData().Keys : [];
+    }
+
+    protected override void Check()
+    {
+        Tables.Rows("gamewave").ForEach(CheckWave);
+        Tables.Rows("gamelevel", "gamelevel").ForEach(CheckWavesOfLevel);
+    }
+
+    void CheckWave(CheckedRow row)
+    {
+        row.May("loop", Known.Wave.OrNone);
+        row.May("interval", Positive);
+        row.May("number", Positive);
+        row.May("moblevel_default", Known.MonsterLevel);
+        row.May("cutscene", Known.CutScene);
+        row.May("cutscenecontent", Known.Cast);
+        row.May("cutscene_BGM", Known.Sound);
+        row.May("cutscene_ambience", Known.Sound);
+        row.Require(Data.GetWaveInfo(row.Id)!.GetWaveMobCount() > 0 && row.Below("mob").Count() == 1, "a wave needs one list of monsters");
+        CheckTrigger(row);
+        foreach (var monsters in row.Below("mob"))
+        {
+            monsters.Must("mob_id", Known.Monster);
+            monsters.May("mob_level", Known.MonsterLevel.OrNone);
+            monsters.Parallel("mob_id", "mob_level", "spawnmode", "startpoint", "random");
+        }
+    }
+
+    void CheckTrigger(CheckedRow row)
+    {
+        var happening = Of(typeof(EventConditionBehaviorType));
+        Domain[]? values = row.Int("trigger") switch
+        {
+            kwEventType.Time => [NotNegative],
+            kwEventType.MobByWave => [Known.Wave, NotNegative, happening, Anything],
+            kwEventType.MobByID => [Known.Monster, happening, Anything],
+            kwEventType.StealEgg_Home or kwEventType.StealEgg_Take => [Known.Egg, NotNegative],
+            kwEventType.WaveNumberLeft => [Known.Wave, Positive],
+            _ => null,
+        };
+        if (row.Require(values != null, "trigger is no event") && (row.Has("trigger") || row.Has("triggervalue")))
+            row.Lists("triggervalue", values!);
+    }
+
+    void CheckWavesOfLevel(CheckedRow row)
+    {
+        var level = Data.GetGameLevelInfo(row.Id)!;
+        var waves = StartedWaves(level);
+        foreach (int idle in level.ltGameWave.Where(id => Data.GetWaveInfo(id) is { } wave && !waves.Contains(wave)))
+            row.Fault($"nothing starts wave {idle}");
+        foreach (var wave in waves)
+            foreach (var entry in wave.m_ltWaveMobInfo)
+                CheckArrival(row, level, wave, entry);
+
+        switch (Data.GetTaskInfo(level.nTaskID))
+        {
+            case CTaskInfoButcher:
+                // The level is won with the last death, before a wave that waits for one could begin.
+                row.Require(waves.TrueForAll(wave => wave.nEventType == kwEventType.Time), "a level that is cleared must chain its waves");
+                row.Require(waves.TrueForAll(wave => wave.m_nLoop != StartsOver && !wave.bEventLoop), "an endless wave can never be cleared");
+                break;
+            case CTaskInfoDefence defence:
+                row.Require(defence.nWaveCount == waves.Count, $"the task counts {defence.nWaveCount} waves, but {waves.Count} start");
+                break;
+            case CTaskInfoHunter hunt:
+                foreach (var prey in hunt.ltHunterInfo)
+                    row.Require(waves.Exists(wave => wave.m_ltWaveMobInfo.Exists(entry => entry.nID == prey.nMobID)), $"no wave brings the prey {prey.nMobID}");
+                break;
+        }
+    }
+
+    /// <summary>The level's waves that have a trigger, and all that follow on from them.</summary>
+    List<WaveInfo> StartedWaves(GameLevelInfo level)
+    {
+        var waves = level.ltGameWave.Select(Data.GetWaveInfo).OfType<WaveInfo>().Where(wave => wave.ltEventParam != null).ToList();
+        for (int i = 0; i < waves.Count; i++)
+            if (Data.GetWaveInfo(waves[i].m_nLoop) is { } next && !waves.Contains(next))
+                waves.Add(next);
+        return waves;
+    }
+
+    void CheckArrival(CheckedRow row, GameLevelInfo level, WaveInfo wave, WaveMobInfo entry)
+    {
+        if (Data.GetMobInfo(entry.nID, 1) is not { } monster || Data.FirstAI(monster) is not { } ai)
+            return;
+        bool flies = ai.nBehavior == kBehaviorEnum.Sky;
+        row.Require(flies || !level.bIsSkyScene, $"wave {wave.nID} brings the walker {entry.nID} into the sky");
+
+        int set = flies ? level.nDefaultSPSky : level.nDefaultSPGround;
+        if (entry.nStartPoint != 0 && !PointIds(iGameSceneBase.StartPointPath + set).Contains(entry.nStartPoint))
+            row.Fault($"wave {wave.nID} starts at point {entry.nStartPoint}, which the set {set} lacks");
+    }
+}
