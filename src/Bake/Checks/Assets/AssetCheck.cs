@@ -5,8 +5,13 @@ namespace Zelko.Bake;
 /// <summary>Builds every template and scene, and proves that they are whole and hold what the code asks for by name.</summary>
 sealed class AssetCheck : ContentCheck
 {
-    /// <summary>Two optional tables have a resource id, but the game ships neither.</summary>
-    static readonly int[] NotShipped = [PrefabPath.configRecipe, PrefabPath.configBattleGroup];
+    /// <summary>Two optional tables, and pieces of the HUD for which nothing asks: the HUD pools its own by name.</summary>
+    static readonly int[] NotShipped =
+    [
+        PrefabPath.configRecipe, PrefabPath.configBattleGroup,
+        PrefabPath.txtWaveTip, PrefabPath.LifeBar, PrefabPath.txtDamageNormal, PrefabPath.txtDamageCritical, PrefabPath.txtExp,
+        PrefabPath.UIMissionCompeleted, PrefabPath.UIMissionFailed,
+    ];
 
     public override IEnumerable<string> FindFaults(string repository)
     {

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Zelko.Bake;
 
-/// <summary>Finds the texts in the game's source that name content, by their shape or by the call around them, and looks each one up.</summary>
+/// <summary>Looks up the texts in the game's source that name content, known by their shape or by the call around them.</summary>
 sealed class NamesInCode(NamesInUse known)
 {
     const string Source = "src/Game";
@@ -10,13 +10,17 @@ sealed class NamesInCode(NamesInUse known)
     /// <summary>These hold the names of attributes and the stems of paths, and the resource ids are checked one by one.</summary>
     const string TableReaders = Source + "/data/";
 
+    /// <summary>An item may have a passing glow of this name; ours glow until they are picked up.</summary>
+    const string OptionalNode = "item_03_pfb";
+
     readonly (string Kind, Regex Pattern, Func<string, bool> Exists)[] kinds =
     [
         ("sound event", new("\"((?:UI|Weapon|Fx|BGM|Amb|SVO|Mat|Ani)_\\w+)\""),
             name => Resources.Has(VAudioController.EventFolder + name) || known.HasClip(name)),
         ("template", new("\"(Artist/[^\"{]*[^\"/])\""), Resources.Has),
         ("HUD template", new("\"(Tolv\\w+)\""), name => Resources.Has("Artist/GameUI/" + name)),
-        ("node", new("(?:\\.Find\\(|Path = )(?:\\w+ \\+ )?\"/?(?!Artist/|_Config/)([^\"]+)\""), known.HasNode),
+        ("node", new("(?:\\.Find\\(|Path = )(?:\\w+ \\+ )?\"/?(?!Artist/|_Config/)([^\"]+)\""),
+            path => path == OptionalNode || known.HasNode(path)),
         ("clip", new("Clip = \"(\\w+)\""), known.HasClip),
         ("atlas frame", new("(?:SetIcon\\(|SetBG\\(|(?:Frame|Icon) = )\"(\\w+)\"[;)]"), known.HasFrame),
     ];

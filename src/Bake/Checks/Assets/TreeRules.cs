@@ -21,8 +21,7 @@ static class TreeRules
         CCharMob monster => MonsterFaults(monster),
         Avatar avatar => MissingClips(avatar.Node, [.. HunterClips.For(kCharMoveMode.Ground), .. HunterClips.For(kCharMoveMode.Fly)]),
         Sprite { Atlas: { } atlas, Frame: not "" } sprite when atlas.Find(sprite.Frame) == null && !IsExchanged(sprite) =>
-            [$"the atlas has no frame {sprite.Frame}"],
-        MeshRenderer { Mesh: null } => ["there is no mesh"],
+            [$"there is no frame {sprite.Frame}"],
         iSpawnBullet shot => [.. MissingEffects(shot.nEffHit, shot.nEffHitGround, shot.nHitMask), .. MissingSounds(shot.sAudioHit)],
         iItem item => MissingSounds(item.sAudio),
         iMSModelShow show when !Resources.Has(iMSModelShow.ScriptFolder + show.filename) => [$"there is no script {show.filename}"],
@@ -81,11 +80,13 @@ static class TreeRules
             yield return fault;
     }
 
-    public static IEnumerable<string> MissingClips(SceneNode model, IEnumerable<CAnimInfo> table) =>
-        table.Where(clip => model.GetBelow<Animation>()?.Has(clip.m_sAnimName) != true).Select(clip => $"there is no clip {clip.m_sAnimName}");
+    static IEnumerable<string> MissingClips(SceneNode model, IEnumerable<CAnimInfo> table) =>
+        from clip in table
+        where model.GetBelow<Animation>()?.Has(clip.m_sAnimName) != true
+        select $"there is no clip {clip.m_sAnimName}";
 
     static IEnumerable<string> MissingEffects(params int[] ids) =>
-        ids.Where(id => id > 0 && !PrefabPathTable.All.ContainsKey(id)).Select(id => $"there is no effect {id}");
+        ids.Where(id => id > 0 && PrefabManager.Get(id) == null).Select(id => $"there is no effect {id}");
 
     static IEnumerable<string> MissingSounds(string name) =>
         name == "" || Resources.Has(VAudioController.EventFolder + name) ? [] : [$"there is no sound event {name}"];

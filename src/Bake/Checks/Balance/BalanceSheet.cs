@@ -1,6 +1,6 @@
 namespace Zelko.Bake;
 
-/// <summary>The campaign as a player meets it who buys what the map recommends, and repeats a level only when that is beyond their means.</summary>
+/// <summary>The campaign of a player who buys what the map recommends, and repeats a level only to pay for that.</summary>
 sealed class BalanceSheet
 {
     const int MostRepeats = 3;
@@ -69,7 +69,8 @@ sealed class BalanceSheet
     {
         var all = forecast.Monsters(level).ToList();
         var some = all.DefaultIfEmpty(new());
-        return [$"{all.Count}", $"{some.Average(row => row.fLife):0}", $"{some.Max(row => row.fLife):0}", $"{some.Average(row => row.fDamage):0}"];
+        float[] numbers = [all.Count, some.Average(row => row.fLife), some.Max(row => row.fLife), some.Average(row => row.fDamage)];
+        return Array.ConvertAll(numbers, number => $"{number:0}");
     }
 
     /// <summary>What the level brings, and what is left in the purse before it with the dearest things that this would buy.</summary>

@@ -1,8 +1,8 @@
 namespace Zelko.Bake;
 
 /// <summary>
-/// Makes the purchases to which the village's tutorial leads after each of the first three levels, with no more than a win is sure to bring.
-/// One that cannot be paid would leave the player with no way on.
+/// Makes the purchases to which the village's tutorial leads after each of the first three levels, with no more than a win
+/// is sure to bring. One that cannot be paid would leave the player with no way on.
 /// </summary>
 sealed class TutorialPurse(iGameData data)
 {

@@ -78,8 +78,8 @@ sealed class Definitions
         }
 
         foreach (var row in table.Descendants())
-            if (row.Attributes().Where(attribute => !asked.Contains(attribute)).Select(attribute => attribute.Name).ToList() is [_, ..] unread)
-                new CheckedRow(row, Faults).Fault($"the game does not read {string.Join(", ", unread)}");
+            foreach (var unread in row.Attributes().Where(attribute => !asked.Contains(attribute)))
+                new CheckedRow(row, Faults).Fault($"the game does not read {unread.Name}");
     }
 
     bool TryRead(XElement table, Action<XmlRow> read, AskedAttributes asked)

@@ -27,7 +27,7 @@ sealed class Domains(iGameData data)
     public readonly Domain Bone = Domain.Of(typeof(kBonePart));
     public readonly Domain Species = Domain.Of(typeof(kMobType));
 
-    public readonly Domain Resource = Domain.Ids("resource id", PrefabPathTable.All.ContainsKey);
+    public readonly Domain Resource = Domain.Rows("id of a template", PrefabManager.Get);
     public readonly Domain Projectile = TemplatesWith<iSpawnBullet>("projectile");
     public readonly Domain Sound = Domain.Below("sound event", VAudioController.EventFolder);
     public readonly Domain CutScene = Domain.Below("cut-scene", CCameraRoam.CutSceneFolder);
@@ -37,5 +37,6 @@ sealed class Domains(iGameData data)
     public readonly Domain SkillIcon = new("skill icon", frame => InterfaceArt.Skills?.Find(frame) != null);
 
     /// <summary>The resource ids of the templates that carry this component on their root.</summary>
-    public static Domain TemplatesWith<T>(string name) where T : Component => Domain.Ids(name, id => PrefabManager.Get(id)?.Get<T>() != null);
+    public static Domain TemplatesWith<T>(string name) where T : Component =>
+        Domain.Ids(name, id => PrefabManager.Get(id)?.Get<T>() != null);
 }

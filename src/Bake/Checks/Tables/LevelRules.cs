@@ -75,7 +75,12 @@ sealed class LevelRules : TableRules
         {
             limit.Must("type", Of(typeof(LimitType)));
             limit.Must("maxnumber", Positive);
-            limit.May("value", limit.Int("type") switch { LimitType.MobID => Known.Monster, LimitType.MobType => Known.Species, _ => Anything });
+            limit.May("value", limit.Int("type") switch
+            {
+                LimitType.MobID => Known.Monster,
+                LimitType.MobType => Known.Species,
+                _ => Anything,
+            });
             limit.Require(limit.Int("type") != LimitType.All || limit == limits[^1], "the limit on all monsters hides those after it");
         }
     }
@@ -94,7 +99,12 @@ sealed class LevelRules : TableRules
     {
         var (type, id) = (row.Int("recommandtype"), row.Int("recommandid"));
         row.Must("recommandtype", Of(typeof(kRecommandType)));
-        row.May("recommandid", type switch { kRecommandType.Weapon => Known.Weapon, kRecommandType.Character => Known.Character, _ => Known.Avatar });
+        row.May("recommandid", type switch
+        {
+            kRecommandType.Weapon => Known.Weapon,
+            kRecommandType.Character => Known.Character,
+            _ => Known.Avatar,
+        });
         if (type != kRecommandType.Weapon || Data.GetWeaponInfo(id) is not { } weapon)
             return;
 
@@ -109,8 +119,8 @@ sealed class LevelRules : TableRules
         row.Needs("name");
         row.Must("icon", Between(1, Landscapes));
         row.Must("levellist", Known.Level);
-        int first = row.Id * IdsOfArea + 1;
-        row.Require(row.Ints("levellist").SequenceEqual(Enumerable.Range(first, LevelsInArea)), $"the map expects {LevelsInArea} levels from {first} on");
+        var expected = Enumerable.Range(row.Id * IdsOfArea + 1, LevelsInArea);
+        row.Require(row.Ints("levellist").SequenceEqual(expected), $"the map expects the levels {expected.First()} to {expected.Last()}");
     }
 
     void CheckTask(CheckedRow row)

@@ -19,7 +19,8 @@ sealed class TableCheck : ContentCheck
         if (tables.Faults.Count == 0)
         {
             var known = new Domains(tables.Data);
-            TableRules[] rules = [new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(), new VillageRules()];
+            TableRules[] rules =
+                [new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(), new VillageRules()];
             foreach (var rule in rules)
                 rule.Apply(tables, known);
         }

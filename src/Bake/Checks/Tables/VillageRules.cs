@@ -90,7 +90,8 @@ sealed class VillageRules : TableRules
         if (row.Int("type") != kAchievementType.Kill_Number_RARE_TYPE)
             return;
         var kinds = Data.m_MobCenter.GetData().Values.Select(monster => monster.Get(1)).OfType<CMobInfoLevel>();
-        row.Require(kinds.Any(kind => row.Ints("param").SequenceEqual([kind.nRareType, kind.nType])), "no monster has the rarity and type of param");
+        bool isMet = kinds.Any(kind => row.Ints("param").SequenceEqual([kind.nRareType, kind.nType]));
+        row.Require(isMet, "no monster has the rarity and type of param");
     }
 
     void CheckDailyGoals()

@@ -66,20 +66,25 @@ sealed class WaveRules : TableRules
         foreach (var wave in waves)
             foreach (var entry in wave.m_ltWaveMobInfo)
                 CheckArrival(row, level, wave, entry);
+        CheckMission(row, Data.GetTaskInfo(level.nTaskID), waves);
+    }
 
-        switch (Data.GetTaskInfo(level.nTaskID))
+    static void CheckMission(CheckedRow row, CTaskInfo? task, List<WaveInfo> waves)
+    {
+        switch (task)
         {
             case CTaskInfoButcher:
                 // The level is won with the last death, before a wave that waits for one could begin.
                 row.Require(waves.TrueForAll(wave => wave.nEventType == kwEventType.Time), "a level that is cleared must chain its waves");
-                row.Require(waves.TrueForAll(wave => wave.m_nLoop != StartsOver && !wave.bEventLoop), "an endless wave can never be cleared");
+                row.Require(!waves.Exists(wave => wave.m_nLoop == StartsOver || wave.bEventLoop), "an endless wave can never be cleared");
                 break;
             case CTaskInfoDefence defence:
                 row.Require(defence.nWaveCount == waves.Count, $"the task counts {defence.nWaveCount} waves, but {waves.Count} start");
                 break;
             case CTaskInfoHunter hunt:
-                foreach (var prey in hunt.ltHunterInfo)
-                    row.Require(waves.Exists(wave => wave.m_ltWaveMobInfo.Exists(entry => entry.nID == prey.nMobID)), $"no wave brings the prey {prey.nMobID}");
+                var brought = waves.SelectMany(wave => wave.m_ltWaveMobInfo).Select(entry => entry.nID);
+                foreach (int missing in hunt.ltHunterInfo.Select(prey => prey.nMobID).Except(brought))
+                    row.Fault($"no wave brings the prey {missing}");
                 break;
         }
     }

@@ -1,0 +1,91 @@
+using Zelko.Bake;
+
+namespace Zelko.Tests.Checks;
+
+public sealed class TableCheckTests : EngineTest
+{
+    static readonly (string Row, string Attribute, string? Value, string Fault)[] Breakages =
+    [
+        ("weapon/weapon", "damage", "much", "must be a number"),
+        ("weapon/weapon", "dammage", "3", "does not read dammage"),
+        ("weapon/weapon[@id=1]", "attackmodevalue", "120,5", "must list 1 values"),
+        ("weapon/weapon[@id=2]", "attackmodevalue", "4,140,0", "0 is no moment"),
+        ("weapon/weapon[@id=2]", "shootaudio", "Weapon_fire_rifle", "Weapon_fire_rifle_f is no sound event"),
+        ("weapon/weapon[@id=4]", "model", "250", "no muzzle"),
+        ("weapon/weapon[@id=5]", "attackmodevalue", "1100,40,140", "1100 is no projectile"),
+        ("weapon/weapon", "eff_hit", "1008", "1008 is no id of a template"),
+        ("weapon/weapon", "icon", "weapon001", "weapon001 is no icon"),
+        ("weapon/weapon[@lvl=5]", "lvl", "7", "follows a gap"),
+        ("weapon/weapon", "materialscount", "1", "differ in length"),
+        ("buff/buff[2]", "id", "1", "stands twice"),
+        ("buff/buff", "effhold", "1203", "must list 2 values"),
+        ("skillplayer/skill[@id=1]", "valuex", "999", "999 is no buff"),
+        ("skillplayer/skill[@id=1]", "icon", "nothing", "no skill icon"),
+        ("skillmonster/combo", "skilllist", "9001", "9001 is no active skill"),
+        ("mob/mob", "aimanager", null, "aimanager is missing"),
+        ("mob/mob[@id=1]", "meleerange", "40", "no combo begins between"),
+        ("mob/mob[@id=1]", "model", "10011", "no action that the model plays"),
+        ("mob/mob[@id=105]", "bodypart3", null, "hardiness of part 3"),
+        ("ai/trigger", "ai", "77", "77 is no AI"),
+        ("gamewave/mob", "mob_id", "1,999", "999 is no monster"),
+        ("gamewave/gamewave[@trigger=2]", "triggervalue", "101,1", "must list 3 values"),
+        ("gamewave/gamewave[@cutscene]", "cutscene", "Nowhere_Boss", "no cut-scene"),
+        ("gamelevel/gamelevel", "scenename", "SceneMoon", "no scene"),
+        ("gamelevel/gamelevel", "hp_cfg_def", "999", "999 is no set of 3"),
+        ("gamelevel/gamelevel[@id=1002]", "tpbegin_cfg", null, "tpbegin_cfg is missing"),
+        ("gamelevel/gamelevel[@id=1001]", "task", "1005", "no wave brings the prey"),
+        ("gamelevel/gamelevel[@id=1003]", "task", "1001", "can never be cleared"),
+        ("gamelevel/gamelevel[@id=1001]", "isskyscene", "true", "into the sky"),
+        ("gamelevel/gamelevel[@id=1001]/recommand", "recommandid", "33", "still locked"),
+        ("shopdisplay/shop_weapon_bow", "display", "1,2", "2 is no weapon of this shelf"),
+        ("blackmarket/blackmarket", "date", "H24", "no date"),
+        ("achievement/achievement", "step2", "5,3,100", "3 is no number from 1 to 2"),
+    ];
+
+    // One test for all, as each new world would build the models again.
+    [Fact]
+    public void EachKindOfBreakageIsNamedWithItsFileAndLine()
+    {
+        Assert.Empty(TableCheck.FindFaults(RealTables.Copy()));
+        Assert.All(Breakages, breakage =>
+        {
+            var tables = RealTables.Copy();
+            var origin = Origin.Of(tables.Set(breakage.Row, breakage.Attribute, breakage.Value));
+            Assert.Contains(TableCheck.FindFaults(tables), fault => fault.StartsWith($"{origin}: ") && fault.Contains(breakage.Fault));
+        });
+    }
+
+    [Fact]
+    public void ABadValueDoesNotHideThoseAfterItNorBlameTheRowsThatNameItsRow()
+    {
+        var tables = RealTables.Copy();
+        var broken = new[] { tables.Set("mob/mob[@id=1]", "life", "x"), tables.Set("mob/mob[@id=105]", "skill", "1,,2") }.Select(Origin.Of);
+
+        Assert.Equal(broken.Select(origin => $"{origin}"), TableCheck.FindFaults(tables).Select(fault => fault.Split(": ")[0]));
+    }
+
+    [Theory]
+    [InlineData("weapon/weapon[@id=4]", "purchaseprice", "5000", "cannot buy weapon 4 after level 1001")]
+    [InlineData("weapon/weapon[@id=4]", "materialscount", "99,1", "cannot buy weapon 4 after level 1001")]
+    [InlineData("skillplayer/skill[@id=1001]", "purchaseprice", "5000", "cannot buy skill 1001 after level 1002")]
+    [InlineData("weapon/weapon[@id=1][@lvl=2]", "materialscount", "1,99", "weapon 1 after level 1003")]
+    public void ATutorialPurchaseThatCannotBePaidIsNamed(string row, string attribute, string value, string fault)
+    {
+        var tables = RealTables.Copy();
+        tables.Set(row, attribute, value);
+
+        Assert.Contains(fault, Assert.Single(new TutorialPurse(new Definitions(tables).Data).FindFaults()));
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void ARecommendedWeaponMayCostThreeRepeatsButNotFour(int repeats, bool passes)
+    {
+        var data = new Definitions(RealTables.Copy()).Data;
+        var (first, second) = (data.GetGameLevelInfo(1001)!, data.GetGameLevelInfo(1002)!);
+        data.GetWeaponInfo(second.m_nRecommandID, 1)!.nPurchasePrice = (1 + repeats) * new CampaignForecast(data).Gold(first);
+
+        Assert.Equal(passes, !new BalanceSheet(data).Faults.Exists(fault => fault.Contains("level 1002")));
+    }
+}
