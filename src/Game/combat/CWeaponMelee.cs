@@ -7,6 +7,7 @@ public sealed class CWeaponMelee : CWeaponBase
     const float CrescentLead = 0.1f;
 
     const float CrescentHeight = 1.3f;
+    const float CrescentTime = 1;
 
     /// <summary>By element.</summary>
     static readonly string[] s_arrCrescent =
@@ -17,6 +18,7 @@ public sealed class CWeaponMelee : CWeaponBase
 
     static readonly HitStyle s_Style = new(PrefabPath.hit_blood_big, UsesElement: true, BreaksArmour: true);
 
+    readonly CPoolManage m_Crescents = new();
     float m_fHitPoint;
     float m_fHitPointCount;
     bool m_bCrescentDue;
@@ -30,6 +32,14 @@ public sealed class CWeaponMelee : CWeaponBase
     {
         m_sFirstSwingSound = m_pWeaponLvlInfo?.sAudioFire + "_f";
         m_sSecondSwingSound = m_pWeaponLvlInfo?.sAudioFire + "_s";
+    }
+
+    protected override void OnDestroy() => m_Crescents.Destroy();
+
+    protected override void OnEquip(CCharPlayer hunter)
+    {
+        base.OnEquip(hunter);
+        m_Crescents.Initialize(s_arrCrescent.ElementAtOrDefault(Row.nElementType) ?? s_arrCrescent[0], null, null, nCount: 0);
     }
 
     /// <summary>A swing that was put away half done must not land when the weapon is next drawn.</summary>
@@ -82,10 +92,13 @@ public sealed class CWeaponMelee : CWeaponBase
     void ShowCrescent(CCharPlayer hunter)
     {
         m_bCrescentDue = false;
+        if (m_Crescents.Get(CrescentTime) is not { } crescent)
+            return;
+
         var comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
-        var turn = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
-        var template = Resources.Template(s_arrCrescent.ElementAtOrDefault(Row.nElementType) ?? s_arrCrescent[0]);
-        template?.Copy(hunter.Pos + Vector3.UnitY * CrescentHeight, turn).Destroy(after: 1);
+        crescent.Rotation = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
+        crescent.Position = hunter.Pos + Vector3.UnitY * CrescentHeight;
+        crescent.SetActiveWithChildren(true);
     }
 
     protected override void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction)

@@ -3,33 +3,33 @@ namespace Zelko;
 /// <summary>The fall of a body from rest to the floor below it; to height 0 where there is none.</summary>
 public struct Fall
 {
-    readonly SceneNode body;
-    readonly float gravity;
-    float floor;
-    float speed;
+    readonly SceneNode m_Body;
+    readonly float m_fSpeedYAcc;
+    float m_fSpeedYInt;
+    float m_fFloorHeight;
 
     public Fall(SceneNode body, float gravity = 20)
     {
-        this.body = body;
-        this.gravity = gravity;
-        floor = Footing.FloorHeight(body.Position) ?? 0;
-        IsFalling = floor < body.Position.Y;
+        m_Body = body;
+        m_fSpeedYAcc = -gravity;
+        m_fFloorHeight = Footing.FloorHeight(body.Position) ?? 0;
+        m_bFall = m_fFloorHeight < body.Position.Y;
     }
 
-    public bool IsFalling { get; private set; }
+    public bool m_bFall { get; private set; }
 
     /// <summary>Lets the body fall on; true in the step in which it lands.</summary>
     public bool Step(float deltaTime)
     {
-        if (!IsFalling)
+        if (!m_bFall)
             return false;
 
         // The body may glide or be flung while it falls, and the ground is not level.
-        floor = Footing.FloorHeight(body.Position) ?? floor;
-        var height = Math.Max(body.Position.Y - speed * deltaTime, floor);
-        body.Position = body.Position with { Y = height };
-        speed += gravity * deltaTime;
-        IsFalling = height > floor;
-        return !IsFalling;
+        m_fFloorHeight = Footing.FloorHeight(m_Body.Position) ?? m_fFloorHeight;
+        var height = Math.Max(m_Body.Position.Y + m_fSpeedYInt * deltaTime, m_fFloorHeight);
+        m_Body.Position = m_Body.Position with { Y = height };
+        m_fSpeedYInt += m_fSpeedYAcc * deltaTime;
+        m_bFall = height > m_fFloorHeight;
+        return !m_bFall;
     }
 }

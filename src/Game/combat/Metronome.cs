@@ -5,7 +5,10 @@ public struct Metronome(float interval)
 {
     float count;
 
-    public bool Tick(float deltaTime)
+    public bool Tick(float deltaTime) => Tick(ref count, interval, deltaTime);
+
+    /// <summary>The same for a count and an interval that their owner keeps.</summary>
+    public static bool Tick(ref float count, float interval, float deltaTime)
     {
         count += deltaTime;
         if (count < interval)

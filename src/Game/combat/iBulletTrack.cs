@@ -68,8 +68,7 @@ public sealed class iBulletTrack : Component
             return;
 
         m_bActive = false;
-        if (m_TrailRender != null)
-            m_TrailRender.Enabled = false;
+        m_TrailRender?.Enabled = false;
         Node.Get<kwUIPoolObject>()?.TakeBack(0);
     }
 }

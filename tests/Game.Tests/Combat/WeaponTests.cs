@@ -138,6 +138,23 @@ public class WeaponTests : SkirmishTest
         Assert.Equal((Life, shotgun.BulletNumMax), (mob.CurHP, shotgun.BulletNum));
     }
 
+    [Fact]
+    public void ATeamMatesWeaponReloadsBetweenTwoTapsOfTheTrigger()
+    {
+        var mate = Hunter(new(5, 0, 0));
+        mate.SetBehavior(iBehaviorCenter.Replica);
+        var crossbow = Arm(mate, Row(kWeaponMode.Shoot));
+        crossbow.isNetPlayerShoot = true;
+
+        mate.m_bNetShoot = true;
+        Step(2);
+        mate.m_bNetShoot = false;
+        Assert.False(crossbow.IsCompeleted());
+
+        StepSeconds(Interval);
+        Assert.True(crossbow.IsCompeleted());
+    }
+
     [Theory]
     [InlineData(kWeaponMode.Shoot)]
     [InlineData(kWeaponMode.ShotGun)]

@@ -50,6 +50,10 @@ public partial class CCharPlayer : CCharBase
         base.OnFrame();
         m_BackPackAnimManager.Update(deltaTime);
         StepSkill(deltaTime);
+
+        // A team mate's tree drives the weapon only while the trigger is held, but it reloads and ends its swing between two taps too.
+        if (m_curWeapon is { isNetPlayerShoot: true } weapon && !weapon.IsFire())
+            weapon.Update(this, deltaTime);
         if (m_GameScene is { GameStatus: kGameStatus.Gameing })
             StepRecovery(deltaTime);
         StepAnimMix(deltaTime);

@@ -3,7 +3,6 @@ namespace Zelko;
 /// <summary>A pooled fountain that breaks an amount of gold or crystals into coins and throws them out one by one.</summary>
 public sealed class iGoldEmitter : Component
 {
-    const float CoinInterval = 0.2f;
     const float WeakestThrow = 300;
     const float StrongestThrow = 500;
 
@@ -12,13 +11,14 @@ public sealed class iGoldEmitter : Component
 
     bool m_bCrystal;
     readonly Queue<int> m_ltGoldEmitter = new();
-    Metronome m_Coins = new(CoinInterval);
+    readonly float m_fInterval = 0.2f;
+    float m_fTimeCount;
 
     protected override void OnFrame()
     {
         if (m_ltGoldEmitter.Count == 0)
             Node.Get<kwUIPoolObject>()?.TakeBack(0);
-        else if (m_Coins.Tick(Clock.Delta))
+        else if (Metronome.Tick(ref m_fTimeCount, m_fInterval, Clock.Delta))
             SpawnGold(m_ltGoldEmitter.Dequeue());
     }
 

@@ -25,8 +25,7 @@ public sealed class iTexture2D : Component
     public void Show(bool show)
     {
         m_bShown = show;
-        if (m_MeshRenderer != null)
-            m_MeshRenderer.Enabled = show;
+        m_MeshRenderer?.Enabled = show;
     }
 
     Vertex Corner(float x, float z) => new(new Vector3(x, 0, z) + m_v3Offset, s_Shade);

@@ -7,6 +7,7 @@ public class iSpawnBullet_Parabola : iSpawnBullet
     const float SlowestArc = 0.01f;
 
     Vector3 m_v3Src;
+    Vector3 m_v3VelocityCur = Vector3.UnitZ;
     float m_fTime;
     bool m_bFalling;
 
@@ -24,6 +25,7 @@ public class iSpawnBullet_Parabola : iSpawnBullet
     public override void SetForce(Vector3 v3Force)
     {
         base.SetForce(v3Force);
+        m_v3VelocityCur = v3Force;
         m_bFalling = v3Force.Y <= 0 || fGravity == 0;
     }
 
@@ -39,8 +41,9 @@ public class iSpawnBullet_Parabola : iSpawnBullet
     protected override void OnUpdate(float deltaTime)
     {
         m_fTime += deltaTime;
-        m_bFalling |= m_v3VelocityBase.Y <= fGravity * m_fTime;
-        var position = m_v3Src + m_v3VelocityBase * m_fTime - Vector3.UnitY * (fGravity * m_fTime * m_fTime / 2);
+        m_v3VelocityCur.Y = m_v3VelocityBase.Y - fGravity * m_fTime;
+        m_bFalling |= m_v3VelocityCur.Y <= 0;
+        var position = m_v3Src + (m_v3VelocityBase + m_v3VelocityCur) / 2 * m_fTime;
         if (v3RotateSpeed == Vector3.Zero)
             Node.LookAt(position);
         Node.Position = position;

@@ -10,26 +10,30 @@ public sealed class iSpawnBullet_Twist : iSpawnBullet
     public float fTwistSpeed = 1;
 
     Vector3 m_v3CurPos;
+    float m_fTwistMin;
+    float m_fTwistMax;
     float m_fTwistCur;
+    float m_fTwistSpeedCur;
     int m_nDir;
 
     protected override void OnInit()
     {
         m_v3CurPos = Node.Position;
+        m_fTwistMax = fTwistWidth / 2;
+        m_fTwistMin = -m_fTwistMax;
         m_fTwistCur = 0;
+        m_fTwistSpeedCur = fTwistSpeed;
         m_nDir = 1;
     }
 
     protected override void OnUpdate(float deltaTime)
     {
-        var edge = fTwistWidth / 2;
-        var share = Math.Max(1 - Maths.Rate(0, edge, Math.Abs(m_fTwistCur)), SlowestShare);
-        m_fTwistCur += fTwistSpeed * share * m_nDir * deltaTime;
-        if (Math.Abs(m_fTwistCur) > edge)
-        {
-            m_nDir = -Math.Sign(m_fTwistCur);
-            m_fTwistCur = -m_nDir * edge;
-        }
+        m_fTwistCur += m_fTwistSpeedCur * m_nDir * deltaTime;
+        m_fTwistSpeedCur = fTwistSpeed * Math.Max(1 - Maths.Rate(0, m_fTwistMax, Math.Abs(m_fTwistCur)), SlowestShare);
+        if (m_fTwistCur > m_fTwistMax)
+            (m_fTwistCur, m_nDir) = (m_fTwistMax, -1);
+        else if (m_fTwistCur < m_fTwistMin)
+            (m_fTwistCur, m_nDir) = (m_fTwistMin, 1);
 
         m_v3CurPos += m_v3VelocityBase * deltaTime;
         Node.Position = m_v3CurPos + Node.Right * m_fTwistCur;

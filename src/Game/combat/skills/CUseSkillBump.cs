@@ -5,10 +5,12 @@ public sealed class CUseSkillBump : CUseSkillCharge
 {
     const float GapToWall = 2;
 
+    float m_fBumpDis;
     float m_fBumpTime;
     float m_fBumpTimeCount;
     Vector3 m_v3Src;
     Vector3 m_v3Dst;
+    float m_fSpeed;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
@@ -16,21 +18,12 @@ public sealed class CUseSkillBump : CUseSkillCharge
         m_fBumpTime = ModeValue(1, 1);
         m_fBumpTimeCount = 0;
         m_nEffectID = (int)ModeValue(3, NoTrail);
-
-        var distance = ModeValue(0);
-        if (Physics.Ray(actor.Pos, actor.Dir2D, distance, RayMask.Walls, out var wall))
-            distance = wall.Distance - GapToWall;
-        m_v3Src = actor.Pos;
-        m_v3Dst = Footing.Reach(actor, actor.Pos + actor.Dir2D * distance);
+        LayCourse(actor);
 
         if (actor is CCharUser user)
-        {
-            user.MoveStop();
-            user.SetFire(false);
-            SetMeleeView(user, true);
-        }
+            TakeControlFrom(user);
 
-        PlayChargeClip(actor, m_fBumpTime > 0 ? PaceOfClip(actor, distance / m_fBumpTime) ?? 1 : 1, m_fBumpTime);
+        PlayChargeClip(actor, PaceOfClip(actor, m_fSpeed) ?? 1, m_fBumpTime);
         return SetOff(actor, ModeValue(2));
     }
 
@@ -55,6 +48,24 @@ public sealed class CUseSkillBump : CUseSkillCharge
 
     protected override void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit) =>
         FlingIfKilled(actor, unit, hit.v3HitDir);
+
+    void LayCourse(CCharBase actor)
+    {
+        m_fBumpDis = ModeValue(0);
+        if (Physics.Ray(actor.Pos, actor.Dir2D, m_fBumpDis, RayMask.Walls, out var wall))
+            m_fBumpDis = wall.Distance - GapToWall;
+
+        m_v3Src = actor.Pos;
+        m_v3Dst = Footing.Reach(actor, actor.Pos + actor.Dir2D * m_fBumpDis);
+        m_fSpeed = m_fBumpTime > 0 ? m_fBumpDis / m_fBumpTime : 0;
+    }
+
+    void TakeControlFrom(CCharUser user)
+    {
+        user.MoveStop();
+        user.SetFire(false);
+        SetMeleeView(user, true);
+    }
 
     /// <summary>With a melee weapon in hand the camera has that view already, and keeps it.</summary>
     void SetMeleeView(CCharUser user, bool on)

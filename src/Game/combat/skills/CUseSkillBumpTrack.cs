@@ -3,7 +3,6 @@ namespace Zelko;
 /// <summary>A charge that steers after its target. Mode values: time, speed, turns per second, seconds between strikes, trail.</summary>
 public sealed class CUseSkillBumpTrack : CUseSkillCharge
 {
-    const float WallCheckInterval = 0.2f;
     const float WallCheckDistance = 5;
 
     float m_fBumpTime;
@@ -13,7 +12,8 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
     float m_fRotSpeed;
     Vector3 m_v3RotSrc;
     Vector3 m_v3RotDst;
-    Metronome m_WallChecks = new(WallCheckInterval);
+    readonly float m_fCheckColliderTime = 0.2f;
+    float m_fCheckColliderTimeCount;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
@@ -33,9 +33,9 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
 
     public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
     {
-        if (m_WallChecks.Tick(deltaTime) && Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _))
+        if (Metronome.Tick(ref m_fCheckColliderTimeCount, m_fCheckColliderTime, deltaTime) && FacesWall(actor))
         {
-            OnExit(actor);
+            Halt(actor);
             return kUseSkillStatus.Success;
         }
 
@@ -56,12 +56,21 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
     public override void OnExit(CCharBase actor)
     {
         Log.Info($"{actor.UID} out of the bump state");
-        actor.m_bBumping = false;
-        base.OnExit(actor);
+        Halt(actor);
     }
 
     protected override void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit) =>
         FlingIfKilled(actor, unit, hit.v3HitDir);
+
+    static bool FacesWall(CCharBase actor) => Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _);
+
+    void Halt(CCharBase actor)
+    {
+        actor.m_bBumping = false;
+        base.OnExit(actor);
+        if (m_RushEffect != null)
+            Log.Info($"{actor.UID} stop effect");
+    }
 
     /// <summary>Each turn aims at where the target stood when it began, which leaves a hunter time to step aside.</summary>
     void Steer(CCharBase actor, CCharBase target, float deltaTime)

@@ -9,8 +9,9 @@ public abstract class CUseSkillCharge : CUseSkill
     const float ThrowDistance = 10;
 
     protected int m_nEffectID = NoTrail;
-    iRushEffect? m_RushEffect;
-    Metronome m_Strikes;
+    protected iRushEffect? m_RushEffect;
+    float m_fBumpFuncTime;
+    float m_fBumpFuncTimeCount;
 
     public override void OnExit(CCharBase actor)
     {
@@ -20,7 +21,8 @@ public abstract class CUseSkillCharge : CUseSkill
 
     protected kUseSkillStatus SetOff(CCharBase actor, float strikeInterval)
     {
-        m_Strikes = new Metronome(strikeInterval);
+        m_fBumpFuncTime = strikeInterval;
+        m_fBumpFuncTimeCount = 0;
         AddCastBuff(actor);
         m_RushEffect = actor.Entity.Get<iRushEffect>() ?? actor.Node.Get<iRushEffect>();
         m_RushEffect?.iRushEffect_PlayEffect(m_nEffectID);
@@ -30,7 +32,7 @@ public abstract class CUseSkillCharge : CUseSkill
 
     protected bool StrikeIfDue(CCharBase actor, float deltaTime)
     {
-        if (!m_Strikes.Tick(deltaTime))
+        if (!Metronome.Tick(ref m_fBumpFuncTimeCount, m_fBumpFuncTime, deltaTime))
             return false;
 
         SkillEffect(actor, m_Target);

@@ -5,14 +5,16 @@ public sealed class CUseSkillHold : CUseSkill
 {
     float m_fTime;
     float m_fTimeCount;
-    Metronome m_Strikes;
+    float m_fInterval;
+    float m_fIntervalCount;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         actor.FadeToLoop(Clip);
         m_fTime = ModeValue(0);
         m_fTimeCount = 0;
-        m_Strikes = new Metronome(ModeValue(1));
+        m_fInterval = ModeValue(1);
+        m_fIntervalCount = 0;
         TargetSelfIfMeant(actor);
         AddCastBuff(actor);
         return kUseSkillStatus.Success;
@@ -27,7 +29,7 @@ public sealed class CUseSkillHold : CUseSkill
         if (m_fTimeCount >= m_fTime)
             return kUseSkillStatus.Success;
 
-        if (m_Strikes.Tick(deltaTime))
+        if (Metronome.Tick(ref m_fIntervalCount, m_fInterval, deltaTime))
         {
             SkillEffect(actor, m_Target);
             RemoveCastBuff(actor);

@@ -6,12 +6,13 @@ public class CUseSkillOnce : CUseSkill
     float m_fTimeAnim;
     float m_fTimeAnimCount;
     float m_fTimePoint;
+    float m_fTimePointCount;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         m_fTimeAnim = PlayCastClip(actor, WrapMode.Once);
         m_fTimePoint = m_fTimeAnim * ModeValue(0);
-        m_fTimeAnimCount = 0;
+        m_fTimeAnimCount = m_fTimePointCount = 0;
         TargetSelfIfMeant(actor);
         AddCastBuff(actor);
         return kUseSkillStatus.Success;
@@ -25,14 +26,8 @@ public class CUseSkillOnce : CUseSkill
             return kUseSkillStatus.Failure;
         }
 
-        var wasBeforeStrike = m_fTimeAnimCount < m_fTimePoint;
+        StrikeIfDue(actor, deltaTime);
         m_fTimeAnimCount += deltaTime;
-        if (wasBeforeStrike && m_fTimeAnimCount >= m_fTimePoint)
-        {
-            actor.PlayAudio(Row.sUseAudio);
-            Strike(actor);
-        }
-
         if (m_fTimeAnimCount < m_fTimeAnim)
             return kUseSkillStatus.Executing;
 
@@ -42,4 +37,17 @@ public class CUseSkillOnce : CUseSkill
     }
 
     protected virtual void Strike(CCharBase actor) => SkillEffect(actor, m_Target);
+
+    void StrikeIfDue(CCharBase actor, float deltaTime)
+    {
+        if (m_fTimePointCount >= m_fTimePoint)
+            return;
+
+        m_fTimePointCount += deltaTime;
+        if (m_fTimePointCount < m_fTimePoint)
+            return;
+
+        actor.PlayAudio(Row.sUseAudio);
+        Strike(actor);
+    }
 }

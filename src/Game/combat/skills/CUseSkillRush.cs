@@ -7,36 +7,23 @@ public sealed class CUseSkillRush : CUseSkillCharge
 
     Vector3 m_v3Cur;
     Vector3 m_v3Dst;
+    float m_fExpandDis;
     float m_fSpeed;
+    float m_fTimePoint;
     bool m_bHasStruck;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
-        if (actor.m_Target is not { Alive: true } target || Maths.Near(target.Pos, actor.Pos))
-            return kUseSkillStatus.Failure;
-
-        var direction = Maths.Normal(target.Pos - actor.Pos);
-        var distance = Vector3.Distance(target.Pos, actor.Pos);
-        var length = distance + ModeValue(1);
-        var walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
-        if (length <= 0 || Physics.Ray(actor.Pos, direction, length, walls, out _))
-            return kUseSkillStatus.Failure;
-
-        var timeToTarget = ModeValue(0);
+        m_fTimePoint = ModeValue(0);
+        m_fExpandDis = ModeValue(1);
         m_nEffectID = (int)ModeValue(2, NoTrail);
-        m_fSpeed = timeToTarget > 0 ? distance / timeToTarget : InstantSpeed;
-        m_v3Cur = actor.Pos;
-        m_v3Dst = Footing.Reach(actor, actor.Pos + direction * length);
-        m_bHasStruck = false;
+        if (actor.m_Target is not { Alive: true } target || !LayCourse(actor, target.Pos - actor.Pos))
+            return kUseSkillStatus.Failure;
 
-        if (actor is CCharMob { MobType: kMobType.Pterodactyl })
-            actor.PlayAudio(actor.IsBoss() ? "Ani_Dive_Ptero_Boss" : "Ani_Dive_Ptero");
-        if (actor.IsMonster() && PaceOfClip(actor, m_fSpeed) is { } pace)
-            actor.FadeToLoop(Clip, pace);
-        else
-            PlayChargeClip(actor, 1, length / m_fSpeed);
-        Footing.Face(actor, direction);
-        return SetOff(actor, timeToTarget);
+        m_bHasStruck = false;
+        Footing.Face(actor, Maths.Normal(target.Pos - actor.Pos));
+        ShowTakeOff(actor);
+        return SetOff(actor, m_fTimePoint);
     }
 
     public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
@@ -57,5 +44,30 @@ public sealed class CUseSkillRush : CUseSkillCharge
     {
         base.OnExit(actor);
         actor.Dir2D = actor.Dir3D;
+    }
+
+    /// <summary>False when the way through the target has no length, or a wall stands on it.</summary>
+    bool LayCourse(CCharBase actor, Vector3 toTarget)
+    {
+        var length = toTarget.Length() + m_fExpandDis;
+        var walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
+        if (Maths.Near(toTarget, Vector3.Zero) || length <= 0 || Physics.Ray(actor.Pos, toTarget, length, walls, out _))
+            return false;
+
+        m_fSpeed = m_fTimePoint > 0 ? toTarget.Length() / m_fTimePoint : InstantSpeed;
+        m_v3Cur = actor.Pos;
+        m_v3Dst = Footing.Reach(actor, actor.Pos + Maths.Normal(toTarget) * length);
+        return true;
+    }
+
+    void ShowTakeOff(CCharBase actor)
+    {
+        if (actor is CCharMob { MobType: kMobType.Pterodactyl })
+            actor.PlayAudio(actor.IsBoss() ? "Ani_Dive_Ptero_Boss" : "Ani_Dive_Ptero");
+
+        if (actor.IsMonster() && PaceOfClip(actor, m_fSpeed) is { } pace)
+            actor.FadeToLoop(Clip, pace);
+        else
+            PlayChargeClip(actor, 1, Vector3.Distance(m_v3Cur, m_v3Dst) / m_fSpeed);
     }
 }

@@ -7,7 +7,6 @@ public sealed class doMoribundNode : LeafNode<doMoribundTask>;
 
 public sealed class doMoribundTask : TimedTask<CCharBase>
 {
-    const int EffectID = 1947;
     const string RecoverSound = "Fx_ZDjialong_Recover";
 
     float m_fLyingTime;
@@ -18,7 +17,7 @@ public sealed class doMoribundTask : TimedTask<CCharBase>
         actor.SetCurTask(this);
         actor.FadeTo(kAnimEnum.Moribund);
         actor.PlayAudio(RecoverSound);
-        m_Effect ??= Effects.Attach(EffectID, actor.GetBone(kBonePart.Body));
+        m_Effect ??= Effects.Attach(PrefabPath.ballstate1, actor.GetBone(kBonePart.Body));
         m_fLyingTime = 0;
         Last(0);
     }

@@ -5,6 +5,7 @@ public sealed class CAutoRotate
 {
     const float CloseCosine = 0.9f;
 
+    bool m_bRotate;
     SceneNode? m_Agent;
     Vector3 m_v3SrcDir;
     Vector3 m_v3DstDir;
@@ -16,12 +17,12 @@ public sealed class CAutoRotate
     float m_fWaveRate;
     float m_fWaveSpeed;
 
-    public bool isRotate { get; set; }
+    public ref bool isRotate => ref m_bRotate;
 
     /// <summary>The turn began within about 26 degrees of its goal.</summary>
     public bool isClose => Vector3.Dot(m_v3SrcDir, m_v3DstDir) > CloseCosine;
 
-    public void Initialize() => isRotate = m_bWave = false;
+    public void Initialize() => m_bRotate = m_bWave = false;
 
     public Vector3 GetDstDir() => m_v3DstDir;
 
@@ -33,7 +34,7 @@ public sealed class CAutoRotate
         m_v3DstDir = Maths.Normal(direction);
         m_fRotateRate = 0;
         m_fRotateSpeed = speed;
-        isRotate = true;
+        m_bRotate = true;
     }
 
     /// <summary>Starts a bank to a roll angle, the short way round.</summary>
@@ -59,14 +60,14 @@ public sealed class CAutoRotate
 
     public void Update(float deltaTime)
     {
-        if (m_Agent == null || !isRotate && !m_bWave)
+        if (m_Agent == null || !m_bRotate && !m_bWave)
             return;
 
         m_fWaveRate += m_fWaveSpeed * deltaTime;
         m_fRotateRate += m_fRotateSpeed * deltaTime;
-        var forward = isRotate ? Bearing.Veer(m_v3SrcDir, m_v3DstDir, m_fRotateRate) : m_Agent.Forward;
+        var forward = m_bRotate ? Bearing.Veer(m_v3SrcDir, m_v3DstDir, m_fRotateRate) : m_Agent.Forward;
         m_Agent.Rotation = Maths.Look(forward) * Maths.Euler(0, 0, Maths.LerpAngle(m_fSrcWave, m_fDstWave, m_fWaveRate));
         m_bWave &= m_fWaveRate < 1;
-        isRotate &= m_fRotateRate < 1;
+        m_bRotate &= m_fRotateRate < 1;
     }
 }

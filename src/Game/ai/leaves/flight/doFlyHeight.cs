@@ -12,7 +12,9 @@ public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
 {
     const float TurnsPerDistance = 0.5f;
 
+    readonly float m_fSpeed = fixedSpeed;
     Vector3 m_v3Dst;
+    bool m_bRotateBody;
     Vector3 m_v3RotSrc;
     Vector3 m_v3RotDst;
     float m_fRotRate;
@@ -27,9 +29,14 @@ public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
     {
-        var step = (fixedSpeed > 0 ? fixedSpeed : mob.MoveSpeed()) * deltaTime;
-        m_fRotRate += step * TurnsPerDistance;
-        mob.Dir3D = Bearing.Veer(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+        var step = (m_fSpeed > 0 ? m_fSpeed : mob.MoveSpeed()) * deltaTime;
+        if (m_bRotateBody)
+        {
+            m_fRotRate += step * TurnsPerDistance;
+            mob.Dir3D = Bearing.Veer(m_v3RotSrc, m_v3RotDst, m_fRotRate);
+            m_bRotateBody = m_fRotRate < 1;
+        }
+
         mob.Pos = Maths.MoveToward(mob.Pos, m_v3Dst, step);
         if (mob.Pos != m_v3Dst)
             return kTreeRunStatus.Executing;
@@ -40,6 +47,7 @@ public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
 
     public void TurnRound(CCharMob mob, Vector3 forward)
     {
+        m_bRotateBody = true;
         m_v3RotSrc = mob.Dir2D;
         m_v3RotDst = Maths.Normal(forward);
         m_fRotRate = 0;

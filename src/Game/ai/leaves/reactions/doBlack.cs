@@ -7,7 +7,6 @@ public sealed class doBlackNode : LeafNode<doBlackTask>;
 
 public sealed class doBlackTask : TimedTask<CCharBoss>
 {
-    const int EffectID = 1951;
     const float EffectTime = 3;
     const float FlashPeriod = 0.5f;
     const string FlashColor = "_FlashColor";
@@ -25,7 +24,7 @@ public sealed class doBlackTask : TimedTask<CCharBoss>
         }
 
         var body = boss.GetBone(kBonePart.Body);
-        m_GameScene?.AddEffect(body.Position, boss.Dir2D, EffectTime, EffectID)?.SetParent(body);
+        m_GameScene?.AddEffect(body.Position, boss.Dir2D, EffectTime, PrefabPath.black_begin)?.SetParent(body);
     }
 
     protected override kTreeRunStatus Update(CCharBoss boss, float deltaTime)

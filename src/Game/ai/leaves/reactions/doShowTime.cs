@@ -7,8 +7,6 @@ public sealed class doShowTimeNode : LeafNode<doShowTimeTask>;
 
 public sealed class doShowTimeTask : TimedTask<CCharMob>
 {
-    const int RareEffectID = 1351;
-
     /// <summary>From this moment on the entrance counts as shown, and is not repeated when a hit cuts it short.</summary>
     const float Climax = 0.8f;
 
@@ -33,7 +31,7 @@ public sealed class doShowTimeTask : TimedTask<CCharMob>
         {
             mob.m_bShowTime = true;
             if (mob.GetMobInfo()?.nRareType == kMobRareType.Boss)
-                m_ShowTime = Effects.Attach(RareEffectID, mob.GetBone(kBonePart.Mouse));
+                m_ShowTime = Effects.Attach(PrefabPath.monster_roar, mob.GetBone(kBonePart.Mouse));
         }
         return base.Update(mob, deltaTime);
     }

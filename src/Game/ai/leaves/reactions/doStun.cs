@@ -7,8 +7,6 @@ public sealed class doStunNode : LeafNode<doStunTask>;
 
 public sealed class doStunTask : CharTask<CCharBase>
 {
-    const int EffectID = 1409;
-
     SceneNode? m_Effect;
 
     protected override void Enter(CCharBase actor)
@@ -21,7 +19,7 @@ public sealed class doStunTask : CharTask<CCharBase>
         else
             actor.FadeToLoop(kAnimEnum.Stun);
 
-        m_Effect = Effects.Attach(EffectID, actor.GetBone(kBonePart.HeadUp));
+        m_Effect = Effects.Attach(PrefabPath.player_stun, actor.GetBone(kBonePart.HeadUp));
         actor.PlayAudio(Groan(actor));
         actor.SetCurTask(this);
         Log.Info("enter stun");

@@ -29,11 +29,7 @@ public sealed class CPathWalkerManager
         AddPath(nID, path);
     }
 
-    public void AddPath(int nID, iRoadSignPath path)
-    {
-        m_dictPathWalker.TryAdd(nID, []);
-        m_dictPathWalker[nID].Add(path);
-    }
+    public void AddPath(int nID, iRoadSignPath path) => m_dictPathWalker.GetOrAdd(nID, _ => []).Add(path);
 
     /// <summary>After the delay, the paths of this id finish their wave and vanish.</summary>
     public void Stop(int nID, float delaytime = 0)

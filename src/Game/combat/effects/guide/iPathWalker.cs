@@ -85,9 +85,5 @@ public sealed class iPathWalker : Component
         Node.Position = point + Vector3.UnitY * fOffSetY;
     }
 
-    void ShowTrail(bool show)
-    {
-        if (m_TrailRenderer != null)
-            m_TrailRenderer.Enabled = show;
-    }
+    void ShowTrail(bool show) => m_TrailRenderer?.Enabled = show;
 }

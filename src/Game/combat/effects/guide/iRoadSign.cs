@@ -38,7 +38,6 @@ public sealed class iRoadSign : Component
     {
         m_fRate = 0;
         m_bActive = true;
-        if (m_MeshFilter != null)
-            m_MeshFilter.Enabled = true;
+        m_MeshFilter?.Enabled = true;
     }
 }

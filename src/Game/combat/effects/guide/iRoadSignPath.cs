@@ -3,7 +3,6 @@ namespace Zelko;
 /// <summary>A row of signs that light up one after another, again and again.</summary>
 public sealed class iRoadSignPath : Component
 {
-    const float TimePerSign = 0.05f;
     const float SignHeight = 0.5f;
 
     /// <summary>The template of one sign.</summary>
@@ -12,7 +11,8 @@ public sealed class iRoadSignPath : Component
     readonly List<iRoadSign> m_ltRoadSign = [];
     int m_nIndex;
     bool m_bActive;
-    Metronome m_Wave;
+    readonly float m_fTime = 0.05f;
+    float m_fTimeCount;
     bool m_bDestroyWhenFinish;
     float m_fDelayTime;
 
@@ -23,7 +23,7 @@ public sealed class iRoadSignPath : Component
 
         if (m_fDelayTime > 0)
             DestroyWhenFinish(m_fDelayTime - Clock.Delta);
-        if (!m_Wave.Tick(Clock.Delta))
+        if (!Metronome.Tick(ref m_fTimeCount, m_fTime, Clock.Delta))
             return;
 
         m_ltRoadSign[m_nIndex].Go();
@@ -52,7 +52,7 @@ public sealed class iRoadSignPath : Component
     public void Go()
     {
         m_nIndex = 0;
-        m_Wave = new Metronome(TimePerSign);
+        m_fTimeCount = 0;
         m_bActive = true;
     }
 

@@ -27,7 +27,7 @@ public sealed class iUVAnim : Component
 
     Material? m_Material;
     float m_fClipOffset = 1;
-    Metronome m_Pictures = new(PictureTime);
+    float m_fCount;
 
     protected override void OnStart()
     {
@@ -53,7 +53,7 @@ public sealed class iUVAnim : Component
             case kMode.offsetY: Scroll(ref offset.Y); break;
             case kMode.offsetX: Scroll(ref offset.X); break;
             case kMode.offsetYClip: NextPicture(ref offset.Y); break;
-            case kMode.offsetXClip when m_Pictures.Tick(Clock.Delta): NextPicture(ref offset.X); break;
+            case kMode.offsetXClip when Metronome.Tick(ref m_fCount, PictureTime, Clock.Delta): NextPicture(ref offset.X); break;
         }
     }
 
