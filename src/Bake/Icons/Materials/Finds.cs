@@ -60,15 +60,6 @@ static class Finds
         Trinkets.Medal(model, Gold, 0x9c2f2c);
     }
 
-    public static void Egg(Sculpture model)
-    {
-        (float Radius, float Height)[] shell =
-            [(0, -0.95f), (0.45f, -0.82f), (0.72f, -0.45f), (0.75f, -0.05f), (0.62f, 0.4f), (0.36f, 0.8f), (0, 0.98f)];
-        model.Lathe(Vector3.Zero, shell, 12, [Ivory]);
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.2f, 0.36f, 0.2f), (0.42f, 0.02f, 0.22f), (-0.1f, -0.4f, 0.26f)])
-            model.Lump(new(x, y, MathF.Sqrt(0.52f - x * x - y * y * (y > 0 ? 1 : 0.2f))), new(size, size * 0.9f, 0.12f), 0x62a84a);
-    }
-
     public static void Voucher(Sculpture model, Paint colour)
     {
         model.Slice(Ticket, 0xf8ecd0, 0, 0.05f, 0.04f);

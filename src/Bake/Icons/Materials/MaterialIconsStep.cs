@@ -68,7 +68,7 @@ sealed class MaterialIconsStep : IconStep
         .. Tones.Rarities.Take(Vouchers).Select((colour, index) =>
             new Thing($"duihuanquan_{index + 1}", model => Finds.Voucher(model, colour.AsVector3()), new(-16, 14, 18))),
         new("xiyou_lierenzhengming", Finds.Seal, Flat),
-        new("dan", Finds.Egg, Aslant with { Roll = -12 }),
+        new("dan", model => Trinkets.Egg(model, 0xf2e2bc, 0x5f9a4a), Aslant with { Roll = -12 }),
     ]);
 
     static (string, Quarry)[] Shared(Quarry quarry) => [("gongyou", quarry)];

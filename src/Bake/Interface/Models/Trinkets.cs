@@ -26,13 +26,17 @@ static class Trinkets
         6,
         [ice.Glossy * 0.9f, ice.Glossy.Mix(Vector3.One, 0.3f), ice.Glossy.Mix(Vector3.One, 0.6f)]);
 
-    public static void Egg(Sculpture model, Paint shell, Paint spots) => model.Repainted(
-        face => Shaping.Hash(face.A.Position + face.B.Position + face.C.Position) > 0.8f ? spots : shell.Speckled(face.Normal),
-        () => model.Lathe(
-            Vector3.Zero,
-            [(0, -0.95f), (0.45f, -0.82f), (0.72f, -0.45f), (0.75f, -0.05f), (0.62f, 0.4f), (0.36f, 0.8f), (0, 0.98f)],
-            10,
-            [shell]));
+    public static void Egg(Sculpture model, Paint shell, Paint spots)
+    {
+        (float, float)[] profile =
+            [(0, -0.95f), (0.45f, -0.82f), (0.72f, -0.45f), (0.75f, -0.05f), (0.62f, 0.4f), (0.36f, 0.8f), (0, 0.98f)];
+        model.Lathe(Vector3.Zero, profile, 12, [shell]);
+        foreach (var spot in (Vector3[])[new(-0.16f, 0.36f, 0.6f), new(0.42f, 0, 0.6f), new(-0.1f, -0.38f, 0.71f)])
+        {
+            var (side, up) = Shaping.Frame((spot with { Y = spot.Y * 0.5f }).Unit());
+            model.Fan(Sculpture.Circle(spot, side * 0.23f, up * 0.21f, 7), spot * 1.05f, _ => spots);
+        }
+    }
 
     public static void Chest(Sculpture model, Paint wood, Paint metal)
     {
