@@ -9,14 +9,14 @@ public class IconTests : EngineTest
     // An icon that picks the wrong faces or the wrong model bakes without complaint.
     [Theory]
     [InlineData("Material/")]
-    [InlineData("Weapon/Weapon")]
+    [InlineData("Weapon/")]
     [InlineData("MonstersIcon/")]
-    public void EveryIconShowsSomethingOfItsOwn(string family)
+    public void EveryIconShowsSomethingOfItsOwn(string folder)
     {
         const float LeastCover = 0.06f;
         const string PageEnding = "_0@2x";
         Dictionary<string, string> seen = [];
-        foreach (string path in Resources.Below(InterfaceArt.IconFolder + family).Where(path => path.EndsWith(PageEnding)))
+        foreach (string path in Resources.Below(InterfaceArt.IconFolder + folder).Where(path => path.EndsWith(PageEnding)))
         {
             var pixels = Resources.Texture(path)!.Pixels;
             Assert.True(pixels.Count(pixel => pixel.W > 0) > LeastCover * pixels.Length, $"{path} is all but empty");

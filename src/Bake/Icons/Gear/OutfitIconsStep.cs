@@ -27,19 +27,13 @@ sealed class OutfitIconsStep : IconStep
         AtlasWriter.Write(output, InterfaceArt.PortraitsPath, [.. Portraits.Select((name, index) => Portrait(name, index + 1))]);
     }
 
-    /// <summary>Below the middle a portrait is cut to its frame; above, the hat may stick out.</summary>
+    /// <summary>Only at its foot is a portrait cut to its frame; hat and hair may stick out.</summary>
     static PaintedFrame Portrait(string name, int hunter)
     {
         const float Side = CellFrames.PortraitSide;
         var lower = CellFrames.PortraitWindow.Where(corner => corner.Y > Side / 2).ToArray();
-        Vector2[] window =
-        [
-            .. Polygon.Of(-PortraitMargin, Side / 2, -PortraitMargin, -PortraitMargin),
-            .. Polygon.Of(Side + PortraitMargin, -PortraitMargin, Side + PortraitMargin, Side / 2),
-            lower[0] with { Y = Side / 2 },
-            .. lower,
-            lower[^1] with { Y = Side / 2 },
-        ];
+        const float Near = -PortraitMargin, Far = Side + PortraitMargin;
+        Vector2[] window = [new(Near, Near), new(Far, Near), lower[0] with { X = Far }, .. lower, lower[^1] with { X = Near }];
         var faces = Wardrobe.PartsOf(hunter).SelectMany(Standing).ToList();
         return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView);
     }
