@@ -86,7 +86,10 @@ sealed class MaterialIconsStep : IconStep
     static void ShapePrime(Sculpture model, ModelView view, Action<Sculpture, bool> shape)
     {
         shape(model, true);
-        var corner = model.Faces.Select(face => Vector3.Transform(face.A.Position, view.Turn)).Aggregate(Vector3.Max);
-        model.Placed(Matrix4x4.Transpose(view.Turn), () => model.Sparkle(corner + new Vector3(-0.06f, -0.12f, 0.1f), 0.33f));
+        var seen = model.Faces.ConvertAll(face => Vector3.Transform(face.A.Position, view.Turn));
+        var (low, high) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
+        float side = MathF.Max(high.X - low.X, high.Y - low.Y);
+        var corner = (low + high).AsVector2() / 2 + new Vector2(0.42f * side);
+        model.Placed(Matrix4x4.Transpose(view.Turn), () => model.Sparkle(new(corner, high.Z), 0.15f * side));
     }
 }

@@ -7,7 +7,7 @@ sealed record Quarry(Paint Hide, Paint Stripe, Paint Belly, Paint Accent)
 {
     public static readonly Quarry Raptor = new(0x3fa896, 0x1f565e, 0xe8e2b4, 0xff7a2a);
     public static readonly Quarry Spitter = new(0x8a60cc, 0x46327c, 0xeee0b8, 0xffb02e) { Venom = 0x96e030 };
-    public static readonly Quarry Threehorn = new(0x9ca456, 0x56663a, 0xe2d6a2, 0xf0702c);
+    public static readonly Quarry Threehorn = new(0xb86a42, 0x6a3a2a, 0xf0d8a8, 0x2aa89a);
     public static readonly Quarry Skywing = new(0xbc6276, 0x6a3a5a, 0xf2d9b0, 0xffb63a);
 
     public static readonly Quarry FrostMutant = new(0x9ccdee, 0x4478bc, 0xf0f8ff, 0x48dcf4) { Horn = 0xb4e8ff };

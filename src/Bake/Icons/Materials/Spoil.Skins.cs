@@ -47,7 +47,7 @@ sealed partial class Spoil
         Vector2[] places = prime
             ? Of(-0.72f, -0.45f, 0.72f, -0.45f, 0, -0.5f, -0.37f, 0.05f, 0.37f, 0.05f, 0, 0.55f)
             : Of(-0.38f, -0.2f, 0.38f, -0.2f, 0, 0.3f);
-        Paint[] paints = [quarry.Hide * 0.85f, quarry.Hide.Mix(quarry.Accent, 0.5f), quarry.Hide.Mix(quarry.Belly, 0.3f)];
+        Paint[] paints = [quarry.Hide, quarry.Accent, quarry.Hide.Mix(quarry.Belly, 0.3f)];
         foreach (var (index, place) in places.Index())
             model.Gem(Scute.Moved(place.X, place.Y), paints[index % paints.Length].Glossy, new(place, 0.3f), index * 0.12f);
     }
