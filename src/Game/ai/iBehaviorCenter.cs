@@ -6,8 +6,8 @@ namespace Zelko;
 public sealed class iBehaviorCenter
 {
     public const int User = 0;
-    public const int Ground = 1;
-    public const int Flyer = 2;
+    public const int Ground = kBehaviorEnum.Ground;
+    public const int Flyer = kBehaviorEnum.Sky;
     public const int BuildingAttacker = 3;
     public const int Runner = 4;
 

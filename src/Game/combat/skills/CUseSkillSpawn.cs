@@ -12,13 +12,14 @@ public sealed class CUseSkillSpawn : CUseSkill
     float m_fTimeAnim;
     float m_fTimeAnimCount;
     float m_fTimePoint;
+    float m_fTimePointCount;
     int m_nSpawnID;
     int m_nBonePart;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         m_fTimeAnim = PlayCastClip(actor, WrapMode.HoldLast);
-        m_fTimeAnimCount = 0;
+        m_fTimeAnimCount = m_fTimePointCount = 0;
         m_fTimePoint = m_fTimeAnim * ModeValue(0);
         m_nSpawnID = (int)ModeValue(1);
         m_nBonePart = (int)ModeValue(2);
@@ -35,13 +36,13 @@ public sealed class CUseSkillSpawn : CUseSkill
             return kUseSkillStatus.Failure;
         }
 
-        m_fTimeAnimCount += deltaTime;
-        if (!m_bSkillEffective && m_fTimeAnimCount >= m_fTimePoint)
+        if (!m_bSkillEffective && Metronome.Tick(ref m_fTimePointCount, m_fTimePoint, deltaTime))
         {
             m_bSkillEffective = true;
             Launch(actor);
         }
 
+        m_fTimeAnimCount += deltaTime;
         if (m_fTimeAnimCount < m_fTimeAnim)
             return kUseSkillStatus.Executing;
 

@@ -18,10 +18,11 @@ public sealed class iSkillSimulate : Component
     public int nSkillID = -1;
     public float timecontrl = 1;
 
+    iGameData m_GameData;
     CCharMob? m_Actor;
     CCharMob? m_Target;
 
-    static iGameData m_GameData => iGameApp.GetInstance().m_GameData;
+    protected override void OnStart() => Initialize();
 
     protected override void OnFrame()
     {
@@ -31,6 +32,8 @@ public sealed class iSkillSimulate : Component
         if (Input.Down(Key.F2))
             UseSkill(nSkillID, m_Target);
     }
+
+    public void Initialize() => m_GameData = iGameApp.GetInstance().m_GameData;
 
     public CCharMob? AddMob(int id, int level, int uid, Vector3 position, Vector3 facing)
     {

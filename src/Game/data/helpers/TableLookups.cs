@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>The lookups and draws that the tables and the save share.</summary>
+/// <summary>The lookups and draws that the tables, the save and the battle share.</summary>
 static class TableLookups
 {
     public static T GetOrAdd<TKey, T>(this IDictionary<TKey, T> map, TKey key, Func<TKey, T> make) =>
@@ -35,7 +35,7 @@ static class TableLookups
 
     /// <summary>The position of an entry drawn by weight; the first when all weigh nothing, -1 when there is none.</summary>
     public static int DrawIndex<T>(this IReadOnlyList<T> list, Func<T, float> weight) =>
-        list.IndexReaching(Chance.Float(0, list.TotalWeight(weight)), weight);
+        list.Count == 0 ? -1 : list.IndexReaching(Chance.Float(0, list.TotalWeight(weight)), weight);
 
     public static float TotalWeight<T>(this IReadOnlyList<T> list, Func<T, float> weight)
     {

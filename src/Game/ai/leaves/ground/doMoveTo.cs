@@ -103,6 +103,8 @@ public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
     void HeadForNextCorner(CCharMob mob)
     {
         var path = mob.m_ltPath;
+
+        // With no way left to its goal the monster ends its walk where it stands.
         if (!Navigation.IsClear(mob.Pos, path[0], Footing.PathRadius(mob)) && !Footing.FindPath(mob, path[^1], path))
             path.Add(mob.Pos);
         while (path.Count > 1 && mob.FlatDistanceTo(path[0]) < SameSpot)
