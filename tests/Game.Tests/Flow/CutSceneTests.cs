@@ -109,6 +109,30 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
+    public void A_wave_that_names_the_cut_scene_just_played_comes_without_it()
+    {
+        Build(waves: Wave(1, Opening), level: Opening);
+        AssertReaches(kGameStatus.GameBegin, 4);
+
+        StepSeconds(6);
+
+        Assert.Equal((kGameStatus.Gameing, 4), (Scene.GameStatus, Living.Count));
+    }
+
+    [Fact]
+    public void A_restart_brings_the_music_of_a_wave_whose_cut_scene_is_used_up()
+    {
+        Play(waves: Wave(1, "cutscene='Flight' cutscene_BGM='BGM_Duel'"));
+        StepSeconds(5);
+        Logged.Clear();
+
+        Scene.RestartGame();
+        StepSeconds(2);
+
+        Assert.Contains(Logged, line => line.Text == "player bgm BGM_Duel");
+    }
+
+    [Fact]
     public void A_script_is_read_back_as_it_was_saved()
     {
         Folders.Resources = Path.Combine(SaveFolder, "Resources");

@@ -72,6 +72,7 @@ public partial class iGameSceneBase
         }
 
         m_GameLogic.Initialize();
+        m_TaskManager.Initialize();
         FindCameras();
         m_Input ??= MyUtils.isWindows ? new CControlWindows() : new CControlIphone();
         m_ltRefreshWorldMonster.Clear();
@@ -87,6 +88,7 @@ public partial class iGameSceneBase
         BuildMonsterLimits();
         m_TaskManager.Reset();
         m_MGManager.Reset();
+        m_ltCGWave.Clear();
         ResetInterruptions();
         ResetResult();
     }
