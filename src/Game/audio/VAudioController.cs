@@ -18,6 +18,11 @@ public sealed class VAudioController : Component
 
     public void SetAudioEventDelegate(OnAudioEventPlay? onAudioEventDelegate) => onAudioEventPlay = onAudioEventDelegate;
 
+    /// <summary>Events are made at their first play, so there is nothing to load ahead.</summary>
+    public void PreLoad()
+    {
+    }
+
     public void PlayAudio(string? objName)
     {
         if (string.IsNullOrEmpty(objName) || !useAuidoEvent || !Alive)

@@ -15,6 +15,7 @@ public sealed class VAudioManager : Component
     bool m_isSoundOn = true;
     float m_musicVolume = 1;
     float m_soundVolume = 1;
+    Listener audioListener;
 
     public static VAudioManager instance => Singles.OnNode<VAudioManager>(nameof(VAudioManager));
 
@@ -22,7 +23,7 @@ public sealed class VAudioManager : Component
     public static bool checkInstance => Single<VAudioManager>.Current is { Alive: true };
 
     /// <summary>The listener that was there when the manager woke, or the one it made so that something hears.</summary>
-    public Listener AudioListener { get; private set; }
+    public Listener AudioListener => audioListener;
 
     /// <summary>Off pauses the music where it is. The switch outlives the process.</summary>
     public bool isMusicOn
@@ -73,7 +74,7 @@ public sealed class VAudioManager : Component
         if (Single<VAudioManager>.Current is { Alive: true } other && other != this)
             other.Node.Destroy();
         Single<VAudioManager>.Current = this;
-        AudioListener = Scenes.Any<Listener>() ?? new SceneNode(nameof(AudioListener), Node).Add<Listener>();
+        audioListener = Scenes.Any<Listener>() ?? new SceneNode(nameof(AudioListener), Node).Add<Listener>();
     }
 
     protected override void OnFrame()

@@ -106,7 +106,7 @@ public sealed class VAudioEffectRandom : VAudioClipEffect
 
         float wait = delay || loopMode != LoopMode.Default ? 0 : PlanWait();
         if (wait > Millisecond)
-            m_triggerTimes.Add(Clock.Real + wait);
+            TriggerDelay(wait);
         else if (ChooseClip() is { } clip)
             Begin(clip);
     }
@@ -180,19 +180,21 @@ public sealed class VAudioEffectRandom : VAudioClipEffect
         Play(clip, isLoop, cutoff || loopMode == LoopMode.MultiLoop);
         if (randomStartPosition && (loopMode == LoopMode.Default || !m_isPlaying))
             Source.Time = Chance.Float(0, clip.Length);
-        WaitForEnd(Clock.Real + clip.Length / Source.Pitch);
+        WaitForEnd(clip.Length / Source.Pitch);
         NotifyLimits(clip);
         m_isPlaying = true;
     }
 
-    void WaitForEnd(float endTime)
+    void WaitForEnd(float seconds)
     {
         CancelWaits();
         if (loopMode == LoopMode.MultiLoop)
-            m_triggerTimes.Add(endTime);
+            TriggerDelay(seconds);
         else if (!isLoop)
-            m_playOverTime = endTime;
+            m_playOverTime = Clock.Real + seconds;
     }
+
+    void TriggerDelay(float seconds) => m_triggerTimes.Add(Clock.Real + seconds);
 
     void PlayOver()
     {

@@ -12,13 +12,14 @@ public sealed class VAudioEffectSequence : VAudioClipEffect
     public override bool isPlaying => false;
     public override bool isLoop => false;
 
+    bool m_isTimeout => deltaTime >= 0 && Clock.Real - m_triggerTime > deltaTime;
+
     public override void Trigger()
     {
         if (audioClips.Length == 0 || !MayPlay())
             return;
 
-        bool timedOut = deltaTime >= 0 && Clock.Real - m_triggerTime > deltaTime;
-        m_lastPlayIndex = timedOut ? 0 : Math.Min(m_lastPlayIndex + 1, audioClips.Length - 1);
+        m_lastPlayIndex = m_isTimeout ? 0 : Math.Min(m_lastPlayIndex + 1, audioClips.Length - 1);
         m_triggerTime = Clock.Real;
         if (audioClips[m_lastPlayIndex] is not { } clip)
             return;

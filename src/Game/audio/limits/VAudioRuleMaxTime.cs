@@ -87,10 +87,12 @@ public sealed class VAudioRuleMaxTime : IVAudioRule
 
     public override void Stop(SceneNode go)
     {
-        if (mode == Mode.Default)
-            StopDefault(go);
-        else if (m_orbits[0].evt == go)
-            Array.Clear(m_orbits); // A queued follower goes with the play it waited for.
+        switch (mode)
+        {
+            case Mode.Cutoff: StopCutoff(go); break;
+            case Mode.Upon: StopUpon(go); break;
+            default: StopDefault(go); break;
+        }
     }
 
     bool IsNearItsEnd(Orbit play) => Clock.Real >= play.time - judgeTime * Millisecond;
@@ -134,6 +136,12 @@ public sealed class VAudioRuleMaxTime : IVAudioRule
         return true;
     }
 
+    void StopCutoff(SceneNode go)
+    {
+        if (m_orbits[0].evt == go)
+            m_orbits[0] = default;
+    }
+
     bool TryUpon(Orbit play)
     {
         var (held, follower) = (m_orbits[0], m_orbits[1]);
@@ -146,6 +154,13 @@ public sealed class VAudioRuleMaxTime : IVAudioRule
         if (follower.IsFree && IsNearItsEnd(held))
             m_orbits[1] = play;
         return false;
+    }
+
+    /// <summary>A queued follower goes with the play it waited for.</summary>
+    void StopUpon(SceneNode go)
+    {
+        if (m_orbits[0].evt == go)
+            Array.Clear(m_orbits);
     }
 
     void StartFollower()

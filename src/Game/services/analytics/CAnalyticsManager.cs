@@ -12,6 +12,11 @@ public sealed class CAnalyticsManager
 
     public void Initialize(string sAppKey) => AnalyticsPlugin.StartSession(sAppKey);
 
+    /// <summary>The session ends with the process, so there is nothing to release.</summary>
+    public void Destroy()
+    {
+    }
+
     public void EnterApp() => AnalyticsPlugin.logEvent("EnterApp");
 
     public void EnterStage(string sLevelID, CEnterStageInfo info) =>
