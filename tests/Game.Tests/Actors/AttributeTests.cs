@@ -65,6 +65,23 @@ public class AttributeTests : ActorTest
     }
 
     [Fact]
+    public void ASkillRaisesTheLifeOfTheStoneButNotThatOfOtherItems()
+    {
+        const int Helmet = 7, Stone = 8;
+        string life = Functions(Plus(HPMax, 90));
+        Data.m_AvatarCenter.LoadData($"""<table><avatar id="{Helmet}" {life} /><avatar id="{Stone}" {life} /></table>""");
+        Data.m_DataCenter.SetAvatar(Helmet, 1);
+        Data.m_DataCenter.SetAvatar(Stone, 1);
+        DefineSkill(TestSkill, kSkillType.Passive, Plus(EquipStoneHpUp, 15));
+        var hunter = Hunter<CCharPlayer>();
+        hunter.CarryPassiveSkill(0, TestSkill, 1);
+
+        hunter.InitChar(1, 1, 0, Helmet, nAvatarStone: Stone);
+
+        Assert.Equal(90 + 90 + 13, hunter.MaxHP - hunter.Property.GetValueBase(HPMax));
+    }
+
+    [Fact]
     public void AModifierStrengthensItsSkillAndAddsItsBuffsForAsLong()
     {
         DefineSkill(TestSkill, kSkillType.Active,

@@ -107,8 +107,13 @@ public abstract class CProBase
         for (int i = 0; i < entries.Count; i++)
         {
             var (func, x, y) = entries[i];
-            if (func == kSkillFunc.Property)
-                Apply(source, (kProEnum)MyUtils.Low32(x), MyUtils.Low32(y), MyUtils.High32(x), MyUtils.High32(y));
+            if (func != kSkillFunc.Property)
+                continue;
+
+            var (kind, value) = ((kProEnum)MyUtils.Low32(x), MyUtils.Low32(y));
+            if (kind == HPMax && entries.m_nType == CFuncInfo.kType.EquipStone)
+                value += (int)(value * GetValue(EquipStoneHpUp) / 100);
+            Apply(source, kind, value, MyUtils.High32(x), MyUtils.High32(y));
         }
     }
 

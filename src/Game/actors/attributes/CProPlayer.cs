@@ -75,20 +75,20 @@ public sealed class CProPlayer() : CProBase(HunterKinds)
 
         m_ltFuncInfo.Clear();
         foreach (int id in hunter.WornAvatars)
-            CollectAvatar(id);
+            CollectAvatar(id, id == hunter.AvatarStone ? CFuncInfo.kType.EquipStone : CFuncInfo.kType.None);
         Rebuild(kProSource.Equip, m_ltFuncInfo);
     }
 
     /// <summary>An item counts at the level that the save holds; a character's default clothes are not in it and give nothing.</summary>
-    void CollectAvatar(int id)
+    void CollectAvatar(int id, CFuncInfo.kType type)
     {
         int level = 0;
-        if (id <= 0 || m_GameData.GetDataCenter()?.GetAvatar(id, ref level) != true)
+        if (id <= 0 || !m_GameData.GetDataCenter().GetAvatar(id, ref level))
             return;
 
         Log.Info($"{id} {level}");
         if (m_GameData.m_AvatarCenter.Get(id, level) is { } row)
-            m_ltFuncInfo.Add(new CFuncInfo(row.arrFunc, row.arrValueX, row.arrValueY));
+            m_ltFuncInfo.Add(new CFuncInfo(row.arrFunc, row.arrValueX, row.arrValueY) { m_nType = type });
     }
 
     void Rebuild(kProSource source, List<CFuncInfo> rows)
