@@ -44,7 +44,8 @@ public static class Physics
         Ray(new(origin, direction), length, layers, out hit);
 
     /// <summary>Fills the list with one hit for each collider on the way, nearest first.</summary>
-    public static void RayAll(Ray ray, float length, int layers, List<RayHit> hits) => PhysicsWorld.Current.CastAll(ray, length, layers, hits);
+    public static void RayAll(Ray ray, float length, int layers, List<RayHit> hits) =>
+        PhysicsWorld.Current.CastAll(ray, length, layers, hits);
 
     public static void RayAll(Vector3 origin, Vector3 direction, float length, int layers, List<RayHit> hits) =>
         RayAll(new(origin, direction), length, layers, hits);

@@ -97,5 +97,5 @@ public partial class CCharBase
     }
 
     void RunBuffFunctions(CBuffInfo row) =>
-        m_GameScene?.GetGameLogic()?.CaculateFunc(this, this, row.arrFunc, row.arrValueX, row.arrValueY, new iGameLogic.HitInfo());
+        m_GameScene?.GetGameLogic().CaculateFunc(this, this, row.arrFunc, row.arrValueX, row.arrValueY, new iGameLogic.HitInfo());
 }

@@ -41,18 +41,7 @@ public sealed class iBuffData
     }
 
     /// <summary>Counts toward the next periodic run and tells whether it is due. A period of 0 means never.</summary>
-    public bool CountPeriod(float period, float deltaTime)
-    {
-        if (period == 0)
-            return false;
-
-        m_fEffectTimeCount += deltaTime;
-        if (m_fEffectTimeCount < period)
-            return false;
-
-        m_fEffectTimeCount = 0;
-        return true;
-    }
+    public bool CountPeriod(float period, float deltaTime) => period != 0 && Period.IsDue(ref m_fEffectTimeCount, period, deltaTime);
 
     /// <summary>Shows an effect that removes itself.</summary>
     public void EffectAdd(int nPrefab, SceneNode parent) => MakeEffect(nPrefab, parent)?.Destroy(OneShotLife);
@@ -67,12 +56,7 @@ public sealed class iBuffData
     public void EffectClear()
     {
         if (m_Effect is { Alive: true })
-        {
-            var systems = m_Effect.GetAllBelow<Particles>();
-            foreach (var particles in systems)
-                particles.Emitting = false;
-            m_Effect.Destroy(systems.Count > 0 ? ParticleFadeTime : 0);
-        }
+            m_Effect.Destroy(Effects.Quench(m_Effect).Count > 0 ? ParticleFadeTime : 0);
 
         m_Effect = null;
     }

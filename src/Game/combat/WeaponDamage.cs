@@ -44,9 +44,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
             return;
 
         var experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
-        var bonus = hunter.Property.GetValue(kProEnum.Char_IncreaseExp);
-        if (bonus > 0)
-            experience = (int)(experience * (100 + bonus) / 100);
+        experience = iGameLogic.RaiseBy(hunter, kProEnum.Char_IncreaseExp, experience);
         hunter.AddExp(experience);
         scene.AddExpText(experience, position);
     }

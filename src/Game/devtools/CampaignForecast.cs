@@ -31,7 +31,7 @@ public sealed class CampaignForecast(iGameData data)
     public IEnumerable<CMobInfoLevel> Monsters(GameLevelInfo level) =>
         from wave in level.ltGameWave.Select(data.GetWaveInfo).OfType<WaveInfo>()
         from entry in Enumerable.Range(0, SpawnCount(wave, Seconds(level))).Select(wave.GetWaveMobInfo).OfType<WaveMobInfo>()
-        select data.GetMobInfo(entry.nID, entry.nLevel != 0 ? entry.nLevel : wave.nDefaultMobLevel) into row
+        select data.GetMobInfo(entry.nID, wave.LevelOf(entry)) into row
         where row != null
         select row;
 

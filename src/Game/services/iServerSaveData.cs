@@ -101,7 +101,7 @@ public sealed class iServerSaveData : Component
     void SaveAndRemind()
     {
         if (IsBackgroundUpload)
-            App.m_GameData.GetDataCenter()?.Save();
+            App.m_GameData.GetDataCenter().Save();
 
         float seconds = 0;
         if (App.m_GameData.m_BlackMarketCenter.CheckBlackMarketRefreshTime(ref seconds))

@@ -8,16 +8,14 @@ public partial class CCharUser
     public override void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
         int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
     {
-        if (SaveData is { } save)
-            TakeLoadout(save, nCharID);
-
+        TakeLoadout(SaveData, nCharID);
         base.InitChar(nCharID, nLevel, nExp,
             nAvatarHead, nAvatarUpper, nAvatarLower, nAvatarHeadup, nAvatarNeck, nAvatarWrist, nAvatarBadge, nAvatarStone);
         if (m_curCharacterInfoLevel is not { } row)
             return;
 
         m_fSkillCD = m_fSkillCDcount = row.fSkillCD;
-        SaveData?.GetSkill(m_nSkill, ref m_nSkillLevel);
+        SaveData.GetSkill(m_nSkill, ref m_nSkillLevel);
         Hud?.SetProtraitName(row.sName, m_nUID);
         if (m_GameData.GetSkillInfo(m_nSkill, m_nSkillLevel) is { } skill)
         {
@@ -56,7 +54,7 @@ public partial class CCharUser
         int level = m_nLevel;
         LevelUp(ref m_nExp, ref level);
         int gained = level - m_nLevel;
-        SaveData?.SetCharacter(m_nID, level, m_nExp);
+        SaveData.SetCharacter(m_nID, level, m_nExp);
         if (gained > 0)
             ReachLevel(level);
         ShowExp(gained);
@@ -84,12 +82,9 @@ public partial class CCharUser
             Sender.SendMsg_PLAYER_LEVELUP(level);
         CMirexCollectManager.GetInstance().SendCharLevel(m_nID, level);
 
-        if (SaveData is not { } save)
-            return;
-
-        if (level == save.HighestCharLevel)
+        if (level == SaveData.HighestCharLevel)
             CAchievementManager.GetInstance().AddAchievement(kAchievementType.Character_Level, level);
-        save.Save();
+        SaveData.Save();
     }
 
     void ShowExp(int levelsGained) => Hud?.SetProtraitExp(levelsGained, m_curCharacterInfo?.GetExpRate(m_nExp, m_nLevel) ?? 0, m_nUID);

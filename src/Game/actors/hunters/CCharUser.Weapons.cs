@@ -4,7 +4,6 @@ namespace Zelko;
 public partial class CCharUser
 {
     const float AimRange = 1000;
-    const int AimLayers = 1 << PhysicLayer.LayerSceneFloor | 1 << PhysicLayer.LayerScene;
 
     /// <summary>The upper body follows the camera only while that looks at least this much along the hunter's facing.</summary>
     const float LeastAimAlignment = 0.1f;
@@ -48,7 +47,7 @@ public partial class CCharUser
     void ReportAim(float deltaTime)
     {
         if (IsReportDue(ref m_bUpdateDir, ref m_fUpdateDirTime, kNetSynchronizeParam.SyncAimInterval, deltaTime)
-            && Physics.Ray(GetShootMouse(), ShootDir, AimRange, AimLayers, out var hit))
+            && Physics.Ray(GetShootMouse(), ShootDir, AimRange, RayMask.SceneryAndFloor, out var hit))
             Sender.SendMsg_PLAYER_AIM(hit.Point);
     }
 

@@ -13,7 +13,7 @@ public partial class CCharUser : CCharPlayer
     /// <summary>The carried item belongs to a collection mission.</summary>
     public bool m_bCarryTaskItem;
 
-    iDataCenter? SaveData => m_GameData.GetDataCenter();
+    iDataCenter SaveData => m_GameData.GetDataCenter();
     iGameTaskUICollectList? CollectPanel => Hud?.GetTaskUI() as iGameTaskUICollectList;
     bool IsCoopGame => m_GameScene is { m_bMutiplyGame: true };
 
@@ -65,7 +65,7 @@ public partial class CCharUser : CCharPlayer
             return false;
 
         Hud?.ShowScreenBlood(true, 1, ScreenBloodTime);
-        if (fDmg < 0 && m_bCarryTaskItem && scene.m_TaskManager?.GetTask() is CTaskCollection collection)
+        if (fDmg < 0 && m_bCarryTaskItem && scene.m_TaskManager.GetTask() is CTaskCollection collection)
             collection.AddDamage(m_nCarryItemID, fDmg);
         return base.OnHit(fDmg, pWeaponLvlInfo, sBodyPart);
     }
@@ -99,8 +99,8 @@ public partial class CCharUser : CCharPlayer
         Hud?.SetProtraitDeathFlag(true, m_nUID);
         if (IsOnline)
             Sender.SendMsg_PLAYER_DEAD();
-        if (IsCoopGame && SaveData is { } save)
-            save.DeadInCoopCount++;
+        if (IsCoopGame)
+            SaveData.DeadInCoopCount++;
     }
 
     public override void Revive(float fHP)
@@ -109,8 +109,8 @@ public partial class CCharUser : CCharPlayer
         if (m_bCarryTaskItem)
             CollectPanel?.ShowLifeBar(true, 0);
         Hud?.SetProtraitDeathFlag(false, m_nUID);
-        if (IsCoopGame && SaveData is { } save)
-            save.ReviveInCoopCount++;
+        if (IsCoopGame)
+            SaveData.ReviveInCoopCount++;
     }
 
     public override void TakeItem(int nItemID, SceneNode? ItemObj)
@@ -120,12 +120,12 @@ public partial class CCharUser : CCharPlayer
         if (m_GameData.GetItemInfo(nItemID, 1) is { nType: kItemType.Task })
         {
             m_bCarryTaskItem = true;
-            (m_GameScene?.m_TaskManager?.GetTask() as CTaskCollection)?.ResetHP();
+            (m_GameScene?.m_TaskManager.GetTask() as CTaskCollection)?.ResetHP();
             CollectPanel?.ShowLifeBar(true, 0);
         }
 
         if (m_GameScene is { } scene)
-            scene.m_MGManager?.GetEventManager()?.Trigger(new EventCondition_StealEgg_Take(nItemID, scene.GetStealItem(nItemID)));
+            scene.m_MGManager.GetEventManager().Trigger(new EventCondition_StealEgg_Take(nItemID, scene.GetStealItem(nItemID)));
     }
 
     public override void DropItem()

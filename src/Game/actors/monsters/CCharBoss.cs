@@ -67,7 +67,7 @@ public partial class CCharBoss : CCharMob
 
         // Skills and buffs pass the armour, so a boss can die in it; its warning must not outlive it.
         SetBlack(false, 0);
-        m_GameData.GetDataCenter()?.AddKillMonster(m_nID, 1);
+        m_GameData.GetDataCenter().AddKillMonster(m_nID, 1);
     }
 
     public Dictionary<int, CBodyPart> GetBodyPart() => m_dictBodyPart;

@@ -50,24 +50,24 @@ public partial class CCharMob
         scene.AddMonsterNumLimit(m_nID, MobType, MobBehavior, -1);
         scene.AddWaveMobNumber(GenerateWaveID, -1);
         if (!escaped)
-            RaiseMobEvents(EventConditionBehaviorType.Dead, 0);
+            ReportKill(scene);
         ReportWaveRest(scene);
+        if (scene.m_MGManager.IsWaveCompleted() && scene.GetMobAliveCount() == 0)
+            scene.m_TaskManager.OnKillAllMonsters();
+    }
 
-        if (scene.m_TaskManager is not { } tasks)
-            return;
-
-        if (!escaped)
-            tasks.OnKillMonster(m_nID, 1);
-        if (!escaped && IsBoss())
+    void ReportKill(iGameSceneBase scene)
+    {
+        RaiseMobEvents(EventConditionBehaviorType.Dead, 0);
+        scene.m_TaskManager.OnKillMonster(m_nID, 1);
+        if (IsBoss())
             m_GameState.LastKillBoss = m_nUID;
-        if (scene.m_MGManager?.IsWaveCompleted() == true && scene.GetMobAliveCount() == 0)
-            tasks.OnKillAllMonsters();
     }
 
     /// <summary>Offers the level's events what this monster did, by its place in its wave and by its id.</summary>
     protected void RaiseMobEvents(int behavior, int nAIState)
     {
-        if (m_GameScene?.m_MGManager?.GetEventManager() is not { } events)
+        if (m_GameScene?.m_MGManager.GetEventManager() is not { } events)
             return;
 
         events.Trigger(new EventCondition_MobByWave(GenerateWaveID, GenerateSequence, behavior, nAIState));
@@ -77,12 +77,12 @@ public partial class CCharMob
     /// <summary>Once its wave has stopped spawning, each death reports how many of the wave are left.</summary>
     void ReportWaveRest(iGameSceneBase scene)
     {
-        if (scene.m_MGManager is not { } waves || waves.IsWaveProcess(GenerateWaveID))
+        if (scene.m_MGManager.IsWaveProcess(GenerateWaveID))
             return;
 
         int left = scene.GetWaveMobNumber(GenerateWaveID);
-        waves.GetEventManager()?.Trigger(new EventCondition_WaveNumberLeft(GenerateWaveID, left));
-        if (left == 0 && scene.m_TaskManager?.GetTask()?.GetTaskInfo()?.nType == kTaskType.Defence)
+        scene.m_MGManager.GetEventManager().Trigger(new EventCondition_WaveNumberLeft(GenerateWaveID, left));
+        if (left == 0 && scene.CurTaskType == kTaskType.Defence)
             CAchievementManager.GetInstance().AddAchievement(kAchievementType.DefenceWave);
     }
 
@@ -94,6 +94,6 @@ public partial class CCharMob
         if (m_curMobInfoLevel is { } row)
             achievements.AddAchievement(kAchievementType.Kill_Number_RARE_TYPE, row.nRareType, row.nType);
         if (m_GameScene?.IsWorldMonster(m_nID) == true)
-            m_GameData.GetDataCenter()?.AddWorldMonsterKill(m_nID, 1);
+            m_GameData.GetDataCenter().AddWorldMonsterKill(m_nID, 1);
     }
 }

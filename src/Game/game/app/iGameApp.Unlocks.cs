@@ -1,6 +1,6 @@
 namespace Zelko;
 
-// Unlocking what the player has earned, and their combat power.
+// Unlocking what the player has earned.
 public partial class iGameApp
 {
     /// <summary>The characters whose passive skills can be unlocked.</summary>

@@ -9,8 +9,7 @@ public partial class iGameSceneBase
     const float GroundProbeLength = 15;
 
     readonly List<SceneNode> m_ltSceneGameObject = [];
-
-    public kAssistAimState m_AssistAimState { get; protected set; }
+    readonly List<Vector3> m_NavPath = [];
 
     public void AddHitEffect(Vector3 v3Pos, Vector3 v3Dir, int nPrefab)
     {
@@ -150,23 +149,5 @@ public partial class iGameSceneBase
     public bool GetGroundPos(Vector3 v3Pos, out Vector3 v3Ground) => Ground.Find(v3Pos, GroundProbeHeight, GroundProbeLength, out v3Ground);
 
     /// <summary>The corners of the way between two points; empty when there is none.</summary>
-    public List<Vector3> GetNavMeshPath(Vector3 v3Src, Vector3 v3Dst)
-    {
-        var corners = new List<Vector3>();
-        return Navigation.Path(v3Src, v3Dst, corners) ? corners : [];
-    }
-
-    // Places for a subclass to aim for the player; the base scene never does.
-    public bool IsAssistAim() => m_AssistAimState != kAssistAimState.None;
-
-    public virtual void AssistAim_Start(float fDelay) { }
-
-    public virtual void AssistAim_Stop() { }
-
-    public virtual void UpdateAssistAim(float deltaTime) { }
-
-    // Hits reach the room as damage messages, so the base scene has nothing to say about an attack.
-    public virtual void SendAttack(int nAttackerUID, int nDefenderUID, int nSkillID) { }
-
-    public virtual void OnAttackMsg(int nAttackerUID, int nDefenderUID, int nSkillID) { }
+    public List<Vector3> GetNavMeshPath(Vector3 v3Src, Vector3 v3Dst) => Navigation.Path(v3Src, v3Dst, m_NavPath) ? [.. m_NavPath] : [];
 }

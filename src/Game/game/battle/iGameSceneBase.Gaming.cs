@@ -6,7 +6,6 @@ namespace Zelko;
 public partial class iGameSceneBase
 {
     const float AttentionTime = 2;
-    const int AttentionEffect = 1950;
     const int WorldMonsterDraws = 100000000;
 
     /// <summary>A rare visitor that the server offers, and the game time at which it is due; -1 once it has come.</summary>
@@ -157,7 +156,7 @@ public partial class iGameSceneBase
             return;
 
         mob.m_bShowTime = false;
-        AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, AttentionEffect);
+        AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, PrefabPath.attention);
         if (Net.IsConnected())
             Sender.SendMsg_MGMANAGER_ADDMOB_SPECIAL(mobID, user.Level, mob.UID, position, facing);
     }

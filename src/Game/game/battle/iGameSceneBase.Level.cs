@@ -38,6 +38,8 @@ public partial class iGameSceneBase
     readonly Dictionary<int, CStartPointManager> m_dictHPManager = [];
     readonly List<CPointScreenTip> m_ltScreenTipTriggerEnd = [];
     readonly Dictionary<int, int> m_dictStealItem = [];
+    float m_fCurEggLife;
+    float m_fMaxEggLife;
 
     public GameLevelInfo? CurGameLevelInfo => m_curGameLevelInfo;
     public bool IsSkyScene => m_bIsSkyScene;
@@ -46,8 +48,8 @@ public partial class iGameSceneBase
     /// <summary>The difficulty of a co-op run; null in a battle played alone.</summary>
     public CHunterLevelInfo? m_curHunterLevelInfo { get; set; }
 
-    public float CurEggLife { get; private set; }
-    public float MaxEggLife { get; private set; }
+    public float CurEggLife => m_fCurEggLife;
+    public float MaxEggLife => m_fMaxEggLife;
 
     public CStartPointManager? GetSPManagerGround() => m_curSPManagerGround;
 
@@ -220,11 +222,11 @@ public partial class iGameSceneBase
     public void AddStealItem(int nItemID, int nCount) => m_dictStealItem[nItemID] = GetStealItem(nItemID) + nCount;
 
     /// <summary>Sets the eggs' life; a negative one switches it off.</summary>
-    public void InitEggLife(float fLife) => CurEggLife = MaxEggLife = fLife;
+    public void InitEggLife(float fLife) => m_fCurEggLife = m_fMaxEggLife = fLife;
 
     public void AddEggLife(float fAmount)
     {
-        if (MaxEggLife >= 0)
-            CurEggLife = Math.Max(CurEggLife + fAmount, 0);
+        if (m_fMaxEggLife >= 0)
+            m_fCurEggLife = Math.Max(m_fCurEggLife + fAmount, 0);
     }
 }

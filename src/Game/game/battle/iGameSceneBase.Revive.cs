@@ -128,7 +128,7 @@ public partial class iGameSceneBase
         save.AddCrystal(-RevivePrice);
         Achievements.AddAchievement(kAchievementType.ConsumeCrystalCount);
         Collector.SendRevive();
-        Collector.SendConsumeCrystal(RevivePrice, "rel", -1, -1);
+        Collector.SendConsumeCrystal(RevivePrice, kEnumConsume.revive, -1, -1);
         save.Save();
         CUISound.GetInstance().Play("UI_Crystal");
         CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.Revive);

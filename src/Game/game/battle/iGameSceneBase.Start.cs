@@ -184,7 +184,7 @@ public partial class iGameSceneBase
     {
         foreach (var wave in m_MGManager.GetWaveList())
             foreach (var entry in wave.m_ltWaveMobInfo)
-                if (m_GameData.GetMobInfo(entry.nID, entry.nLevel != 0 ? entry.nLevel : wave.nDefaultMobLevel) is { } row)
+                if (m_GameData.GetMobInfo(entry.nID, wave.LevelOf(entry)) is { } row)
                     PrefabManager.Get(row.nModel);
 
         var weapons = m_GameState.m_arrWeapon.Select(weapon => weapon?.CurWeaponLvlInfo).OfType<CWeaponInfoLevel>();
@@ -192,7 +192,7 @@ public partial class iGameSceneBase
             PrefabManager.AddPool(id, WeaponPoolSize);
 
         LoadSkillEffects();
-        PrefabManager.AddPool(iGameLogic.CommonHitEffect, CommonHitPoolSize);
+        PrefabManager.AddPool(PrefabPath.hit_blood, CommonHitPoolSize);
     }
 
     void LoadSkillEffects()

@@ -4,8 +4,6 @@ namespace Zelko;
 public partial class iGameSceneBase
 {
     static readonly Vector4 CriticalColor = new(1, 0.92156863f, 0.015686275f, 1);
-    static readonly Vector4 HealColor = new(0, 1, 0, 1);
-    static readonly Vector4 BulletColor = new(0, 0, 1, 1);
 
     /// <summary>Gives a point in pixels from the screen's centre, with its depth; a point behind the camera is not refused.</summary>
     public bool WorldToScreenPointHUD(Vector3 v3World, out Vector3 v3Screen)
@@ -44,9 +42,9 @@ public partial class iGameSceneBase
         m_GameUI?.AddDmgUI(fDamage, ToHud2D(v3Pos), color, bCritical ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
 
     /// <summary>A heal looks the same whether it is critical or not.</summary>
-    public void AddHealText(float fAmount, Vector3 v3Pos, bool bCritical = false) => AddDamageText(fAmount, v3Pos, HealColor, false);
+    public void AddHealText(float fAmount, Vector3 v3Pos, bool bCritical = false) => AddDamageText(fAmount, v3Pos, Colors.Green, false);
 
-    public void AddBulletText(int nCount, Vector3 v3Pos) => AddDamageText(nCount, v3Pos, BulletColor, false);
+    public void AddBulletText(int nCount, Vector3 v3Pos) => AddDamageText(nCount, v3Pos, Colors.Blue, false);
 
     public void AddExpText(int nExp, Vector3 v3Pos) => m_GameUI?.AddExpText(ToHud2D(v3Pos), nExp);
 

@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>The fence of a defence level: it has a life, looks the worse for its loss and offers monsters points to attack from.</summary>
 public class iBuilding : Component
 {
-    static readonly Vector4 HitColor = new(1, 0, 0, 1);
-
     /// <summary>The upper bounds of the life stages in percent, falling from 100.</summary>
     public float[] arrLifeRate = [100, 50, 0];
 
@@ -52,7 +50,7 @@ public class iBuilding : Component
     {
         SetHP(Math.Max(Math.Min(m_fLife + fHP, m_fLifeMax), 0));
         if (fHP < 0)
-            PlayColorAnim(HitColor, Vector4.One);
+            PlayColorAnim(Colors.Red, Colors.White);
     }
 
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;

@@ -3,10 +3,7 @@ namespace Zelko;
 // The effects that hurt, push and stun.
 public partial class iGameLogic
 {
-    public const int CommonHitEffect = 1115;
     const float LeastDamage = 1;
-
-    static readonly Vector4 OwnDamageColor = new(1, 0, 0, 1);
 
     static bool Has(CCharBase actor, kProEnum attribute) => actor.Property.GetValue(attribute) > 0;
 
@@ -23,9 +20,9 @@ public partial class iGameLogic
         if (m_GameScene.IsMyself(effect.Actor))
             m_GameScene.AddDamageText(damage, effect.Hit.v3HitPos, isCritical);
         else if (m_GameScene.IsMyself(target))
-            m_GameScene.AddDamageText(damage, effect.Hit.v3HitPos, OwnDamageColor, isCritical);
+            m_GameScene.AddDamageText(damage, effect.Hit.v3HitPos, Colors.Red, isCritical);
 
-        m_GameScene.AddHitEffect(effect.Hit.v3HitPos, Vector3.UnitZ, CommonHitEffect);
+        m_GameScene.AddHitEffect(effect.Hit.v3HitPos, Vector3.UnitZ, PrefabPath.hit_blood);
         ltDamageInfo.Add(damage);
         m_fTotalDmg += damage;
     }
@@ -44,7 +41,7 @@ public partial class iGameLogic
             var (damage, isCritical) = Strike(effect, mob, baseDamage);
             var head = mob.GetBone(kBonePart.Head).Position;
             m_GameScene.AddDamageText(damage, head, isCritical);
-            m_GameScene.AddHitEffect(head, Vector3.UnitZ, CommonHitEffect);
+            m_GameScene.AddHitEffect(head, Vector3.UnitZ, PrefabPath.hit_blood);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>Shows effects for model shows, and lets those in its slots die down when their time is up.</summary>
 public class CMSEffectManager
 {
-    const int EffectSlots = 20;
+    const int m_nEffectNumber = 20;
     const float DieDownTime = 5;
 
     /// <summary>An effect and the seconds that it has left.</summary>
@@ -13,7 +13,7 @@ public class CMSEffectManager
         public SceneNode? m_Effect;
     }
 
-    public readonly CMSEffectTime?[] m_arrEffect = new CMSEffectTime?[EffectSlots];
+    public readonly CMSEffectTime?[] m_arrEffect = new CMSEffectTime?[m_nEffectNumber];
 
     public static CMSEffectManager GetInstance() => Single<CMSEffectManager>.Instance;
 

@@ -5,8 +5,6 @@ namespace Zelko;
 /// <summary>A test bench that draws one cubic curve in two ways: the key C by its polynomial, V by repeated blending.</summary>
 public class Bezier : Component
 {
-    static readonly Vector4 Green = new(0, 1, 0, 1);
-
     public SceneNode p1, p2, p3, p4;
     public int pointcount = 10;
     public List<Vector3> ltPoint1 = [];
@@ -23,8 +21,8 @@ public class Bezier : Component
 
     protected override void OnGizmos()
     {
-        Draw(ltPoint1, Green);
-        Draw(ltPoint2, Vector4.One);
+        Draw(ltPoint1, Colors.Green);
+        Draw(ltPoint2, Colors.White);
     }
 
     static void Draw(List<Vector3> points, Vector4 color)

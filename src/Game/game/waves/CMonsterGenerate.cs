@@ -144,7 +144,7 @@ public class CMonsterGenerate
         if (m_GameScene?.m_curHunterLevelInfo is { } difficulty)
             return Chance.Int(difficulty.m_nMonsterLvlMin, difficulty.m_nMonsterLvlMax);
 
-        return entry.nLevel != 0 ? entry.nLevel : wave.nDefaultMobLevel;
+        return wave.LevelOf(entry);
     }
 
     static CStartPoint? ChoosePoint(iGameSceneBase scene, CMobInfoLevel row, WaveMobInfo entry)

@@ -24,6 +24,9 @@ public class WaveInfo
     public string sCutSceneBGM = "";
     public int nDefaultMobLevel = 1;
 
+    /// <summary>The level of an entry's monster: its own, or else the wave's.</summary>
+    public int LevelOf(WaveMobInfo entry) => entry.nLevel != 0 ? entry.nLevel : nDefaultMobLevel;
+
     /// <summary>The entry of a spawn, walking the list over and over.</summary>
     public WaveMobInfo? GetWaveMobInfo(int nIndex) =>
         nIndex < 0 || m_ltWaveMobInfo.Count == 0 ? null : m_ltWaveMobInfo[nIndex % m_ltWaveMobInfo.Count];
