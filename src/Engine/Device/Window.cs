@@ -7,7 +7,7 @@ namespace Zelko.Engine;
 /// <param name="Hidden">For photographs alone, which then get fine shadows whatever these cost.</param>
 public sealed record WindowOptions(string Title, int Width = 1280, int Height = 720, (int X, int Y)? Position = null, bool Hidden = false);
 
-/// <summary>The program's one window: it shows the frames and feeds the input.</summary>
+/// <summary>The program's one window: it shows the frames, plays the sounds and feeds the input.</summary>
 public sealed class Window : IDisposable
 {
     /// <summary>What the program ends with when no window can be opened.</summary>
@@ -27,6 +27,8 @@ public sealed class Window : IDisposable
     readonly WindowInput input = new();
     readonly Stopwatch sinceFrame = Stopwatch.StartNew();
     RenderTexture? film;
+    Speakers? speakers;
+    bool isRunning;
 
     Window(WindowOptions options, bool software)
     {
@@ -76,6 +78,10 @@ public sealed class Window : IDisposable
     /// <summary>Waits until the next frame is due, takes in what the player did, and gives the seconds since the last frame.</summary>
     public float NextFrame()
     {
+        // Only a run in real time has sound, so the device opens with its first frame.
+        if (!isRunning)
+            (isRunning, speakers) = (true, Speakers.Open());
+
         var wait = (Raylib.IsWindowMinimized() ? MinimisedFrame : IsSoftware ? SoftwareFrame : HardwareFrame) - sinceFrame.Elapsed;
         if (wait > TimeSpan.Zero)
             Thread.Sleep(wait);
@@ -90,9 +96,10 @@ public sealed class Window : IDisposable
         return seconds;
     }
 
-    /// <summary>Draws the scene and shows it.</summary>
+    /// <summary>Starts the frame's sounds, then draws the scene and shows it.</summary>
     public void Draw()
     {
+        speakers?.Update();
         if (Raylib.IsWindowMinimized())
             return;
 
@@ -108,7 +115,11 @@ public sealed class Window : IDisposable
         return painter.Photograph(film).Resized(Screen.Width, Screen.Height);
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        speakers?.Dispose();
+        Raylib.CloseWindow();
+    }
 
     /// <summary>The largest part of so many pixels that has the picture's shape; the rest are bars.</summary>
     internal static Rect PictureIn(int width, int height)

@@ -24,6 +24,12 @@ sealed class Voice(SoundSource source, SoundClip clip, bool oneShot, float ownVo
 
     public bool Over { get; private set; }
 
+    /// <summary>Whether it is over before the end of its clip.</summary>
+    public bool WasCutOff => Over && (Loops || Time < clip.Length);
+
+    /// <summary>Whether the sound device has dealt with it.</summary>
+    public bool IsTaken { get; set; }
+
     /// <summary>The volume at the listener.</summary>
     public float Gain { get; private set; }
 

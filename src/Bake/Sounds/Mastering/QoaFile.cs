@@ -26,6 +26,10 @@ static class QoaFile
         int length = samples.Length / channels;
         List<ulong> words = [Magic << 32 | (uint)length];
         var predictors = Enumerable.Repeat(new Predictor(), channels).ToArray();
+
+        // They begin with the end in mind: from silence they would miss a loop's first samples, and its seam would tick.
+        for (int i = Math.Max(0, length - Predictor.Memory) * channels; i < samples.Length; i++)
+            predictors[i % channels].Learn(samples[i], 0);
         foreach (short[] frame in samples.Chunk(FrameSamples * channels))
             WriteFrame(words, frame, predictors);
 
@@ -94,6 +98,8 @@ static class QoaFile
     /// <summary>One channel's last four samples, oldest first, with the weights by which they tell the next.</summary>
     struct Predictor()
     {
+        public const int Memory = 4;
+
         const int WeightBits = 13;
         const int LearningBits = 4;
 

@@ -1,0 +1,65 @@
+using System.Buffers;
+using Raylib_cs;
+
+namespace Zelko.Engine;
+
+/// <summary>A clip that is handed to the device piece by piece, which lets it loop without a seam and begin anywhere.</summary>
+sealed unsafe class StreamPlayback(Voice voice, LoadedClip clip, StreamFeeder feeder) : Playback(voice, clip, Open(clip.Samples!))
+{
+    /// <summary>The device holds two pieces, so the feeder may be late by the half second that one lasts.</summary>
+    const int PieceFrames = 24000;
+
+    /// <summary>A sound that is cut off would click, so it ends in this many steps of the feeder.</summary>
+    const int FadeSteps = 8;
+
+    readonly SoundSamples samples = clip.Samples!;
+    readonly bool loops = voice.Loops;
+    int nextFrame;
+    int? fadeStepsLeft;
+    float lastGain;
+
+    public override bool HasRunOut => !loops && Time > Voice.Clip.Length + PieceFrames / (float)samples.Rate;
+
+    public override void Release()
+    {
+        lock (feeder.Lock)
+            (lastGain, fadeStepsLeft) = (Voice.Gain, FadeSteps);
+    }
+
+    /// <summary>One step of the feeder; false when the sound is over and may be closed.</summary>
+    public bool Feed()
+    {
+        if (--fadeStepsLeft is { } left)
+            Raylib.SetAudioStreamVolume(Stream, lastGain * left / FadeSteps);
+        Fill();
+        return fadeStepsLeft is not 0;
+    }
+
+    public void Close() => Raylib.UnloadAudioStream(Stream);
+
+    protected override void Begin()
+    {
+        nextFrame = Math.Min((int)(Time * samples.Rate), samples.Frames);
+        Fill();
+        Raylib.PlayAudioStream(Stream);
+        feeder.Add(this);
+    }
+
+    static AudioStream Open(SoundSamples samples)
+    {
+        Raylib.SetAudioStreamBufferSizeDefault(PieceFrames);
+        return Raylib.LoadAudioStream((uint)samples.Rate, SoundSamples.Bits, (uint)samples.Channels);
+    }
+
+    void Fill()
+    {
+        while (Raylib.IsAudioStreamProcessed(Stream))
+        {
+            short[] piece = ArrayPool<short>.Shared.Rent(PieceFrames * samples.Channels);
+            nextFrame = samples.Read(nextFrame, piece.AsSpan(0, PieceFrames * samples.Channels), loops);
+            fixed (short* data = piece)
+                Raylib.UpdateAudioStream(Stream, data, PieceFrames);
+            ArrayPool<short>.Shared.Return(piece);
+        }
+    }
+}
