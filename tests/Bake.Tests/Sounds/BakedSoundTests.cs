@@ -17,7 +17,7 @@ public class BakedSoundTests : EngineTest
     {
         // A click cannot be as loud as its family without passing the ceiling.
         double peakDb = 2 * Signal.Decibels(take.Channels.Max(channel => channel.Peak));
-        double mayLack = peakDb > SoundRecipe.CeilingDb - 1 ? 6 : 0.5;
+        double mayLack = peakDb > SoundRecipe.CeilingDb - 1 ? 3 : 0.5;
         Assert.InRange(take.Recipe.LoudnessOf(take.Channels), take.Recipe.Lufs - mayLack, take.Recipe.Lufs + 0.5);
         Assert.InRange(peakDb, -40, SoundRecipe.CeilingDb + 1);
     });

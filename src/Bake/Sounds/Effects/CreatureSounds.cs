@@ -43,7 +43,7 @@ static class CreatureSounds
 
         // The ground answers; and a torn copy gives small loudspeakers a step too.
         tread.Layer(dice.Noise(1.1).Low(95).Shape(Hit(0.03, 0.17 * weight)), -8 + 3 * weight, 0.01).Layer(dice.FallingEarth(0.5), -24, 0.06);
-        return tread.Blend(tread.Copy().High(120).Drive(4).High(180).Low(1400), -5);
+        return tread.Blend(tread.Copy().High(120).Drive(4).High(240).Low(1400), -6 + 3 * weight);
     }
 
     static SoundRecipe Cry(CryKind kind, string voice, Heft heft)

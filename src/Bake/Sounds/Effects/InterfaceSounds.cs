@@ -12,13 +12,18 @@ static class InterfaceSounds
     const double TailDb = -45;
     const double HalfToneDown = 0.944;
 
-    static readonly Dictionary<string, Func<Dice, Signal>> Buttons = new()
+    static readonly Dictionary<string, Func<Dice, Signal>> Taps = new()
     {
         ["UI_Button"] = dice => Tock(dice, 1, 5).Add(Damped(Kalimba(dice, Hertz(5, 5), 0.1, 0.5), 0.07), -9, 0.004),
         ["UI_Cancle"] = dice => Tock(dice, 5, 4).Add(Tock(dice, 1, 4), -1, 0.07),
         ["UI_Click"] = dice => Damped(Tock(dice, 5, 5), 0.02),
         ["UI_Drag"] = dice => Tock(dice, 1, 4).Add(dice.Air(0.12, 700, 1600), -14),
         ["UI_Bump"] = dice => HandEdge(dice, 0.8).Add(Tock(dice, 1, 4), -3).Add(HandPalm(dice, 0.8), -12),
+        ["UI_Count_oneshot"] = dice => Tick(dice, 8),
+    };
+
+    static readonly Dictionary<string, Func<Dice, Signal>> Answers = new()
+    {
         ["UI_Error"] = dice => Knock(dice, 2, 0.05).Add(Knock(dice, 1, 0.09).Speed(HalfToneDown), 0, 0.12).Drive(2),
         ["UI_Use"] = dice => dice.Air(0.16, 600, 2200).Add(Tune(dice, Kalimba, 0.1, 5, 5), 6, 0.08),
         ["UI_Equip"] = dice => dice.Air(0.1, 900, 2600).Add(dice.Click(1250, 0.012), 9, 0.07).Add(dice.Click(620, 0.02), 7, 0.085),
@@ -29,7 +34,6 @@ static class InterfaceSounds
         ["UI_Material_get"] = dice => Tock(dice, 1, 4).Add(Tune(dice, Kalimba, 0.06, 5, 4, 7), -1, 0.03),
         ["UI_Takeall"] = dice => Tune(dice, Kalimba, 0.045, 5, 1, 2, 4, 5, 8).Add(dice.Air(0.3, 700, 2600), -13),
         ["UI_Admire"] = dice => Tune(dice, Kalimba, 0.09, 5, 5, 7, 8).Layer(HandSlap(dice, 0.7), -8).Layer(HandSlap(dice, 0.7), -10, 0.13),
-        ["UI_Count_oneshot"] = dice => Tick(dice, 8),
         ["UI_Egg_get"] = dice => Chime(520, (1, 0, 0.12), (1.6, -5, 0.08), (2.7, -9, 0.05)).Add(Tune(dice, Marimba, 0.09, 4, 1, 5, 8), -3, 0.05),
         ["UI_Egg_unpack"] = Hatching,
     };
@@ -58,9 +62,10 @@ static class InterfaceSounds
 
     public static IEnumerable<SoundRecipe> Recipes =>
     [
-        .. RecipesOf(Buttons, LoudnessPlan.Button),
+        .. RecipesOf(Taps, LoudnessPlan.Tap),
+        .. RecipesOf(Answers, LoudnessPlan.Answer),
         .. RecipesOf(Fanfares, LoudnessPlan.Fanfare),
-        SoundRecipe.Looping("UI_Count", LoudnessPlan.Button, Counting),
+        SoundRecipe.Looping("UI_Count", LoudnessPlan.Tap, Counting),
     ];
 
     static IEnumerable<SoundRecipe> RecipesOf(Dictionary<string, Func<Dice, Signal>> sounds, double lufs) =>

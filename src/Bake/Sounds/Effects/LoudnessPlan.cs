@@ -19,7 +19,8 @@ static class LoudnessPlan
     public const double HunterStep = -33;
     public const double Speech = -20;
     public const double Magic = -22;
-    public const double Button = -23;
+    public const double Tap = -29;
+    public const double Answer = -23;
     public const double Fanfare = -19;
 
     static readonly Dictionary<Enum, (double Small, double Large, double Giant)> Creatures = new()
