@@ -1,7 +1,9 @@
 namespace Zelko.Engine;
 
 /// <summary>Turns the whole mix down just before many sounds together would clip, and slowly up again.</summary>
-/// <remarks>It works from the clips' known peaks, so that no code of ours runs on the device's thread, where a collection would stall it.</remarks>
+/// <remarks>
+/// It works from the clips' known peaks, so that no code of ours runs on the device's thread, where a garbage collection would stall it.
+/// </remarks>
 sealed class Headroom
 {
     const float Ceiling = 0.95f;

@@ -21,7 +21,8 @@ public class SoundEventTests : EngineTest
     public void EverySoundThatACreaturesClipNamesIsThere() => Assert.All(Bestiary.All, creature =>
     {
         var model = Resources.Template(creature.TemplatePath)!;
-        string suffix = model.GetBelow<iGrendakAudioController>(inactiveToo: true) is { m_bBoss: true } ? iGrendakAudioController.BossSuffix : "";
+        bool isBoss = model.GetBelow<iGrendakAudioController>(inactiveToo: true) is { m_bBoss: true };
+        string suffix = isBoss ? iGrendakAudioController.BossSuffix : "";
         var cues = model.GetBelow<Animation>(inactiveToo: true)!.States.SelectMany(state => state.Clip!.Events);
         Assert.All(cues.Where(cue => cue.Method == Cue.SoundMethod), cue => Assert.Contains(cue.Argument + suffix, SoundEvents.All.Keys));
     });

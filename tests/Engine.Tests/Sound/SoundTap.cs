@@ -21,18 +21,14 @@ sealed class SoundTap
     {
         string pipe = Path.Combine(folder, "sound");
         Assert.Equal(0, mkfifo(pipe, (int)(UnixFileMode.UserRead | UnixFileMode.UserWrite)));
-        Configure(folder, $$"""pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }""");
+        string devices = Path.Combine(folder, "alsa.conf");
+        File.WriteAllText(devices, $$"""pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }""");
+        setenv("ALSA_CONFIG_PATH", devices, 1);
+
+        // A desktop's own sound server would be asked first.
+        setenv("PULSE_SERVER", "unix:" + Path.Combine(folder, "none"), 1);
         reader = new(() => Record(pipe)) { IsBackground = true };
         reader.Start();
-    }
-
-    /// <summary>Makes these the only sound devices of this process.</summary>
-    public static void Configure(string folder, string devices)
-    {
-        string file = Path.Combine(folder, "alsa.conf");
-        File.WriteAllText(file, devices);
-        setenv("ALSA_CONFIG_PATH", file, 1);
-        setenv("PULSE_SERVER", "unix:" + Path.Combine(folder, "none"), 1);
     }
 
     /// <summary>After the device has closed: all from the first sound to the last, left as X and right as Y.</summary>

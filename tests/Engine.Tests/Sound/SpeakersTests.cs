@@ -108,6 +108,22 @@ public class SpeakersTests : EngineTest
         Assert.Single(Warnings, warning => warning.Contains(damaged.File!));
     }
 
+    [TappedFact]
+    public void AClipThatWasLongUnusedIsDroppedAndReadAnew()
+    {
+        var heard = Listen(() =>
+        {
+            var source = Source(new());
+            source.PlayOneShot(Tone(200, 0.1f, peak: 0.2f));
+            Run(0.6f);
+            Loop.Step(600, speakers!.Update);
+            source.PlayOneShot(Tone(200, 0.1f, peak: 0.6f));
+            Run(0.4f);
+        });
+
+        Assert.Equal(0.6f * MiddleGain, heard.Max(frame => frame.X), 0.01f);
+    }
+
     static SoundSource Source(SoundSource source) => new SceneNode("source").Add(source);
 
     Vector2[] Listen(Action play)
@@ -133,11 +149,13 @@ public class SpeakersTests : EngineTest
         }
     }
 
-    SoundClip Tone(int hertz, float seconds, float peak) => Clip($"tone{hertz}", seconds, time => peak * MathF.Sin(MathF.Tau * hertz * time));
+    SoundClip Tone(int hertz, float seconds, float peak) =>
+        Clip($"tone{hertz}", seconds, time => peak * MathF.Sin(MathF.Tau * hertz * time));
 
     SoundClip Clip(string name, float seconds, Func<float, float> sampleAt)
     {
-        short[] samples = [.. Enumerable.Range(0, (int)MathF.Round(seconds * Rate)).Select(i => (short)(sampleAt((float)i / Rate) * short.MaxValue))];
+        short[] samples =
+            [.. Enumerable.Range(0, (int)MathF.Round(seconds * Rate)).Select(i => (short)(sampleAt((float)i / Rate) * short.MaxValue))];
         const int MonoPcm = 0x0001_0001, SixteenBits = 0x0010_0002;
         int[] format = [16, MonoPcm, Rate, 2 * Rate, SixteenBits];
         string file = Path.Combine(SaveFolder, name + ".wav");

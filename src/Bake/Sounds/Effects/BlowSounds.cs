@@ -15,8 +15,8 @@ static class BlowSounds
         Impact("Fx_Impact_fire", Fire, takes: 3),
         Impact("Fx_Impact_freeze", Ice, takes: 3),
         Impact("Fx_Impact_electric", Lightning, takes: 3),
-        Impact("Fx_Burst_body", Bursting, takes: 3),
-        Impact("Mat_Fence_crash", Fence, takes: 3),
+        Impact("Fx_Burst_body", Bursting, takes: 3) with { Lufs = LoudnessPlan.Crash },
+        Impact("Mat_Fence_crash", Fence, takes: 3) with { Lufs = LoudnessPlan.Crash },
         Once("Mat_Blacksmith", LoudnessPlan.Magic, Anvil),
     ];
 

@@ -32,7 +32,8 @@ static class CreatureSounds
     /// <summary>A foot on the ground: heavier is lower and longer, and shakes more loose.</summary>
     public static Signal Tread(Dice dice, double weight)
     {
-        double hertz = 118 * Math.Pow(0.36, weight) * dice.Vary(0.1), fall = 0.016 * Math.Pow(8, weight), rustle = 0.12 + 0.2 * weight;
+        double hertz = 118 * Math.Pow(0.36, weight) * dice.Vary(0.1);
+        double fall = 0.016 * Math.Pow(8, weight), rustle = 0.12 + 0.2 * weight;
         var sole = dice.Noise(fall * 8).High(150 - 110 * weight).Low(Glide((0, 1500 - 900 * weight), (fall * 4, 420 - 300 * weight)));
         var soil = dice.Grains(rustle, 0.006, () => dice.Burst(0.003, 900, dice.Between(3000, 8000)).Gain(dice.Between(-14, 0)));
         var tread = Thump(hertz * 1.9, hertz, fall * 0.4, fall, 0.002 + 0.004 * weight).Gain(-9 + 9 * weight)
@@ -42,7 +43,8 @@ static class CreatureSounds
             return tread;
 
         // The ground answers; and a torn copy gives small loudspeakers a step too.
-        tread.Layer(dice.Noise(1.1).Low(95).Shape(Hit(0.03, 0.17 * weight)), -8 + 3 * weight, 0.01).Layer(dice.FallingEarth(0.5), -24, 0.06);
+        tread.Layer(dice.Noise(1.1).Low(95).Shape(Hit(0.03, 0.17 * weight)), -8 + 3 * weight, 0.01)
+            .Layer(dice.FallingEarth(0.5), -24, 0.06);
         return tread.Blend(tread.Copy().High(120).Drive(4).High(240).Low(1400), -6 + 3 * weight);
     }
 

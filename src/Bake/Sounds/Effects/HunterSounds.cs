@@ -18,7 +18,8 @@ static class HunterSounds
         Once("Skill_heal", LoudnessPlan.Magic, dice => Healing(dice, 1, 5, 7, 8, 12)),
         Once("Skill_vanish", LoudnessPlan.Magic, Vanish),
         Once("Skill_shield", LoudnessPlan.Magic, Shield),
-        Once("Skill_end", LoudnessPlan.Handling, dice => Tune(dice, Instruments.Kalimba, 0.09, 4, 8, 5, 1).Add(dice.Air(0.35, 2400, 500), -9)),
+        Once("Skill_end", LoudnessPlan.Handling,
+            dice => Tune(dice, Instruments.Kalimba, 0.09, 4, 8, 5, 1).Add(dice.Air(0.35, 2400, 500), -9)),
         Once("Fx_ZDjialong_Recover", LoudnessPlan.Magic, dice => Healing(dice, 1, 2, 4, 5, 7).Speed(0.5)),
         Once("Fx_ZDjialong_Heal", LoudnessPlan.Magic, dice => Healing(dice, 5, 8)),
     ];
@@ -31,7 +32,8 @@ static class HunterSounds
         Once($"UI_Upgrade_{voice.Name}", LoudnessPlan.Speech, voice.Joy),
     ];
 
-    static Signal Boot(Dice dice) => CreatureSounds.Tread(dice, 0.07).Add(dice.Click(420, 0.008), -8).Drive(1.3f).Outdoors(dice, -24, 0.25, 0.8);
+    static Signal Boot(Dice dice) =>
+        CreatureSounds.Tread(dice, 0.07).Add(dice.Click(420, 0.008), -8).Drive(1.3f).Outdoors(dice, -24, 0.25, 0.8);
 
     static Signal Jetpack(Dice dice) => dice.Noise(4.4).Low(1400).High(110).Shape(dice.Wander(35, 0.35)).Drive(2)
         .Blend(dice.Noise(4.4).Band(620, 6), -5)
@@ -57,7 +59,8 @@ static class HunterSounds
         return fading.Add(fading.Copy().Room(1.2, 1.2, 0.3), -4).Shape(Line((0.5, 1), (1.4, 0)));
     }
 
-    static Signal Shield(Dice dice) => Chime(Hertz(1, 4), (1, 0, 1.1), (1.5, -2, 1), (2.01, -3, 0.9), (3.02, -6, 0.7), (4.3, -9, 0.4), (6.7, -12, 0.2))
+    static Signal Shield(Dice dice) => Chime(Hertz(1, 4),
+            (1, 0, 1.1), (1.5, -2, 1), (2.01, -3, 0.9), (3.02, -6, 0.7), (4.3, -9, 0.4), (6.7, -12, 0.2))
         .Shape(Sway(11, 0.3))
         .Add(dice.Click(700, 0.02), -2)
         .Add(dice.Air(0.35, 500, 4000), -8)

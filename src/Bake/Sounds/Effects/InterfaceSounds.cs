@@ -34,7 +34,8 @@ static class InterfaceSounds
         ["UI_Material_get"] = dice => Tock(dice, 1, 4).Add(Tune(dice, Kalimba, 0.06, 5, 4, 7), -1, 0.03),
         ["UI_Takeall"] = dice => Tune(dice, Kalimba, 0.045, 5, 1, 2, 4, 5, 8).Add(dice.Air(0.3, 700, 2600), -13),
         ["UI_Admire"] = dice => Tune(dice, Kalimba, 0.09, 5, 5, 7, 8).Layer(HandSlap(dice, 0.7), -8).Layer(HandSlap(dice, 0.7), -10, 0.13),
-        ["UI_Egg_get"] = dice => Chime(520, (1, 0, 0.12), (1.6, -5, 0.08), (2.7, -9, 0.05)).Add(Tune(dice, Marimba, 0.09, 4, 1, 5, 8), -3, 0.05),
+        ["UI_Egg_get"] = dice => Chime(520, (1, 0, 0.12), (1.6, -5, 0.08), (2.7, -9, 0.05))
+            .Add(Tune(dice, Marimba, 0.09, 4, 1, 5, 8), -3, 0.05),
         ["UI_Egg_unpack"] = Hatching,
     };
 
@@ -74,13 +75,17 @@ static class InterfaceSounds
     static Signal Damped(Signal sound, double fall) => sound.Shape(Hit(0.0005, fall));
 
     static Signal Tock(Dice dice, int step, int octave) =>
-        Chime(Hertz(step, octave), (1, 0, 0.075), (2.4, -8, 0.04), (4.8, -15, 0.02)).Add(dice.Burst(0.0015, 900, 8000), -10).Fade(0.0005, 0.01);
+        Chime(Hertz(step, octave), (1, 0, 0.075), (2.4, -8, 0.04), (4.8, -15, 0.02))
+            .Add(dice.Burst(0.0015, 900, 8000), -10)
+            .Fade(0.0005, 0.01);
 
     static Signal Tick(Dice dice, int step) => Damped(Tock(dice, step, 5), 0.018);
 
-    static Signal Knock(Dice dice, int step, double fall) => Tock(dice, step, 4).Add(Damped(Marimba(dice, Hertz(step, 4), 0.1, 0.9), fall), -2);
+    static Signal Knock(Dice dice, int step, double fall) =>
+        Tock(dice, step, 4).Add(Damped(Marimba(dice, Hertz(step, 4), 0.1, 0.9), fall), -2);
 
-    static Signal Coin(Dice dice, double hertz) => Chime(hertz * dice.Vary(0.03), (1, 0, 0.32), (1.483, -2, 0.4), (2.35, -7, 0.22), (3.1, -10, 0.14))
+    static Signal Coin(Dice dice, double hertz) => Chime(hertz * dice.Vary(0.03),
+            (1, 0, 0.32), (1.483, -2, 0.4), (2.35, -7, 0.22), (3.1, -10, 0.14))
         .Add(dice.Burst(0.001, 3000, 16000), -10)
         .Fade(0.0004, 0.05);
 

@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Bake;
 
-/// <summary>The balance of all sounds, in LUFS. What repeats, as automatic fire and steps do, is planned by its sum.</summary>
+/// <summary>The balance of all sounds, in LUFS. What repeats, as automatic fire and its hits do, is planned by its sum.</summary>
 static class LoudnessPlan
 {
     public const double Place = -35;
@@ -13,7 +13,8 @@ static class LoudnessPlan
     public const double Hum = -31;
     public const double Explosion = -15;
     public const double SmallExplosion = -18;
-    public const double Hit = -21;
+    public const double Hit = -25;
+    public const double Crash = -21;
     public const double Swing = -25;
     public const double Handling = -27;
     public const double HunterStep = -33;

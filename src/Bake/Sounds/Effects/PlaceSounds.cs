@@ -22,7 +22,8 @@ static class PlaceSounds
         SoundRecipe.Looping("Amb_lava", LoudnessPlan.Jet, Vent),
     ];
 
-    static SoundRecipe Place(string name, Func<Dice, Soundscape> make) => new(name, LoudnessPlan.Place, dice => make(dice).Channels, Loops: true);
+    static SoundRecipe Place(string name, Func<Dice, Soundscape> make) =>
+        new(name, LoudnessPlan.Place, dice => make(dice).Channels, Loops: true);
 
     static Soundscape Forest(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(380).Shape(gusts)
             .Blend(noise().Band(3800, 0.5).Shape(gusts * gusts * dice.Wander(8, 0.3)), -9))
@@ -30,7 +31,8 @@ static class PlaceSounds
         .Every(6, -30, -22, () => Bird(dice).Speed(0.55))
         .Every(11, -24, -18, () => FarRoar(dice, dice.Pick(["Stego", "Dilo"]), 700));
 
-    static Soundscape LavaField(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, _) => noise().Low(75).Low(160).Shape(dice.Wander(3, 0.4))
+    static Soundscape LavaField(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, _) => noise().Low(75).Low(160)
+            .Shape(dice.Wander(3, 0.4))
             .Blend(noise().Band(520, 0.5).Shape(dice.Wander(7, 0.6)), -7))
         .Every(0.35, -19, -6, dice.Bubble)
         .Every(0.12, -22, -14, dice.Spark);
@@ -65,7 +67,8 @@ static class PlaceSounds
     static Soundscape Crowd(Dice dice)
     {
         Signal[] voices = [.. Enumerable.Range(0, 26).Select(voice => HumanVoice.Both[voice % 2].Cheer(dice))];
-        Signal[] claps = [.. voices.Select(_ => dice.Burst(dice.Between(0.004, 0.009), 700, 6000).Band(dice.Between(900, 1900), 0.8).Unit())];
+        Signal[] claps =
+            [.. voices.Select(_ => dice.Burst(dice.Between(0.004, 0.009), 700, 6000).Band(dice.Between(900, 1900), 0.8).Unit())];
         var crowd = new Soundscape(dice, 12, -34, (noise, _) => noise().Band(700, 0.5))
             .Every(0.045, -20, -7, () => dice.Pick(voices).Copy().Speed(dice.Vary(0.13)))
             .Every(3.2, -26, -19, () => Whistle(dice));
@@ -83,10 +86,12 @@ static class PlaceSounds
 
     static Signal Distant(Signal sound) => sound.Extend(2).Room(2.4, 1.6, 0.4).Unit().Fade(0, 0.3);
 
-    static Signal FarRoar(Dice dice, string voice, double highestHertz) => Distant(BeastVoice.All[voice].Cry(CryKind.Roar, dice).Low(highestHertz));
+    static Signal FarRoar(Dice dice, string voice, double highestHertz) =>
+        Distant(BeastVoice.All[voice].Cry(CryKind.Roar, dice).Low(highestHertz));
 
     // In a sheet of ice the high notes run ahead of the low ones.
-    static Signal IceCrack(Dice dice) => Signal.Sine(0.8, Glide((0, dice.Between(900, 1500)), (0.05, 260), (0.8, 190))).Shape(Hit(0.002, 0.12));
+    static Signal IceCrack(Dice dice) =>
+        Signal.Sine(0.8, Glide((0, dice.Between(900, 1500)), (0.05, 260), (0.8, 190))).Shape(Hit(0.002, 0.12));
 
     /// <summary>A phrase of a few chirps, each a fast glide.</summary>
     static Signal Bird(Dice dice)

@@ -35,7 +35,8 @@ static class Drums
         .Add(dice.Burst(0.004, 500, 4200), -9)
         .Fade(0.0006, 0.04);
 
-    public static Signal HandSlap(Dice dice, double force) => dice.Burst(0.017, 900, 7500).Add(Chime(690, (1, 0, 0.07), (1.63, -3, 0.05)), -6);
+    public static Signal HandSlap(Dice dice, double force) =>
+        dice.Burst(0.017, 900, 7500).Add(Chime(690, (1, 0, 0.07), (1.63, -3, 0.05)), -6);
 
     public static Signal Shaker(Dice dice, double force) => dice.Noise(0.09).High(5200).Shape(Swell(0.022 - 0.01 * force, 0.085));
 
@@ -47,5 +48,6 @@ static class Drums
         .Add(Chime(412, (7.1, 0, 1), (9.3, -1, 1.2), (11.7, -2, 0.9), (14.9, -3, 0.8), (19.3, -5, 0.6)), -10)
         .Unit().Trim();
 
-    public static Signal CymbalSwell(Dice dice, double force) => dice.Noise(1.9).High(2600).Shape(Line((0, 0), (1.2, 0.25), (1.8, 1), (1.9, 0)));
+    public static Signal CymbalSwell(Dice dice, double force) =>
+        dice.Noise(1.9).High(2600).Shape(Line((0, 0), (1.2, 0.25), (1.8, 1), (1.9, 0)));
 }

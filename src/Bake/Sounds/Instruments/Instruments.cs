@@ -22,7 +22,8 @@ static class Instruments
     public static Signal Marimba(Dice dice, double hertz, double seconds, double force)
     {
         double size = 220 / hertz;
-        return Chime(hertz, (1, 0, 1.25 * Math.Pow(size, 0.55)), (3.99, -16 + 8 * force, 0.26 * Math.Pow(size, 0.4)), (9.7, -26 + 10 * force, 0.07))
+        return Chime(hertz,
+                (1, 0, 1.25 * Math.Pow(size, 0.55)), (3.99, -16 + 8 * force, 0.26 * Math.Pow(size, 0.4)), (9.7, -26 + 10 * force, 0.07))
             .Add(dice.Burst(0.003, 250, 1800 + 2500 * force), -17)
             .Fade(0.0012, 0.05);
     }

@@ -37,7 +37,8 @@ static class Struck
 
     /// <summary>A small hard part that snaps into place.</summary>
     public static Signal Click(this Dice dice, double hertz, double fall) =>
-        Chime(hertz * dice.Vary(0.06), (1, 0, fall * FallsToSilence), (2.31 * dice.Vary(0.05), -3, fall * 5), (4.17 * dice.Vary(0.05), -7, fall * 3))
+        Chime(hertz * dice.Vary(0.06),
+                (1, 0, fall * FallsToSilence), (2.31 * dice.Vary(0.05), -3, fall * 5), (4.17 * dice.Vary(0.05), -7, fall * 3))
             .Add(dice.Burst(fall / 4, hertz, 14000), -4)
             .Unit();
 

@@ -16,7 +16,7 @@ static class QoaFile
 
     /// <summary>What each code adds to the guess, by scale.</summary>
     static readonly int[][] Corrections =
-        Array.ConvertAll(Scales, scale => Array.ConvertAll(CodeSteps, step => (int)Math.Round(scale * step, MidpointRounding.AwayFromZero)));
+        [.. Scales.Select(scale => Array.ConvertAll(CodeSteps, step => (int)Math.Round(scale * step, MidpointRounding.AwayFromZero)))];
 
     /// <summary>The best code for each miss from -8 to 8 scales.</summary>
     static readonly int[] Codes = [7, 7, 7, 5, 5, 3, 3, 1, 0, 0, 2, 2, 4, 4, 6, 6, 6];
@@ -126,6 +126,7 @@ static class QoaFile
         // Without a branch, which the processor would guess wrong half of the time.
         static int Signed(int change, int past) => change * (past >> 31 | 1);
 
-        static ulong Pack(int a, int b, int c, int d) => (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
+        static ulong Pack(int a, int b, int c, int d) =>
+            (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
     }
 }

@@ -1,6 +1,6 @@
 namespace Zelko.Bake;
 
-/// <summary>How the clips of one sound are made, and how loud they are: the files carry the balance, the game plays them at volume 1.</summary>
+/// <summary>How the clips of one sound are made, and how loud they are: the files carry the balance of the mix.</summary>
 /// <param name="Lufs">The loudness of a single sound's loudest stretch, or of a loop as a whole.</param>
 /// <param name="Make">Makes one take, with one channel or two.</param>
 sealed record SoundRecipe(string Name, double Lufs, Func<Dice, Signal[]> Make, int Takes = 1, bool Loops = false)
@@ -16,7 +16,8 @@ sealed record SoundRecipe(string Name, double Lufs, Func<Dice, Signal[]> Make, i
     public static SoundRecipe Once(string name, double lufs, Func<Dice, Signal> make, int takes = 1) =>
         new(name, lufs, dice => [make(dice)], takes);
 
-    public static SoundRecipe Looping(string name, double lufs, Func<Dice, Signal> make) => new(name, lufs, dice => [make(dice)], Loops: true);
+    public static SoundRecipe Looping(string name, double lufs, Func<Dice, Signal> make) =>
+        new(name, lufs, dice => [make(dice)], Loops: true);
 
     public double LoudnessOf(Signal[] channels) => Loops ? Loudness.Whole(channels) : Loudness.Loudest(channels);
 

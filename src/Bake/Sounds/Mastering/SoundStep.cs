@@ -22,7 +22,8 @@ abstract class SoundStep : BakeStep
     {
         var takes = Recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Takes).Select(take => (Recipe: recipe, Take: take)));
         var inOrder = Partitioner.Create(takes, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(inOrder, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, job => Write(output, job.Recipe, job.Take));
+        var everyCore = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(inOrder, everyCore, job => Write(output, job.Recipe, job.Take));
     }
 
     /// <summary>The channels' samples in turn, with 16 bits and a triangular dither.</summary>

@@ -3,7 +3,7 @@ namespace Zelko.Bake;
 /// <summary>Plays and records the music.</summary>
 sealed class MusicStep : SoundStep
 {
-    const double Lufs = -26;
+    const double Lufs = -24;
 
     public override string Name => "music";
 

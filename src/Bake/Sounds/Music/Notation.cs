@@ -3,7 +3,8 @@ namespace Zelko.Bake;
 /// <summary>A step of the scale, or a rest, with its length in sixteenths.</summary>
 readonly record struct WrittenNote(int? Step, int Length);
 
-/// <summary>Reads tunes such as "5:4 .:2 8 | 7,:6": step and length; a missing length repeats the last, "." rests, "," is an octave down.</summary>
+/// <summary>Reads tunes such as "5:4 .:2 8 | 7,:6": steps with their lengths.</summary>
+/// <remarks>A missing length repeats the last, "." rests, and "," is an octave down.</remarks>
 static class Notation
 {
     public static List<WrittenNote> Read(string tune)

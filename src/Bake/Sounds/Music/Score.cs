@@ -43,7 +43,8 @@ sealed class Score(double tempo, MusicalScale scale, params string[] chords)
             if (notes[i] is not { Step: { } step, Length: var length })
                 continue;
 
-            void Play(int rise, int delay, int held, double accent) => Notes.Add(new(part, scale.Key(step + rise, octave), at + delay, held, accent));
+            void Play(int rise, int delay, int held, double accent) =>
+                Notes.Add(new(part, scale.Key(step + rise, octave), at + delay, held, accent));
 
             int leap = (notes.ElementAtOrDefault(i + 1).Step ?? step) - step;
             if (ornaments && length >= 8 && Math.Abs(leap) >= 2)
@@ -63,7 +64,7 @@ sealed class Score(double tempo, MusicalScale scale, params string[] chords)
         return this;
     }
 
-    /// <summary>The chord's notes, one sign a sixteenth: 0 root, 1 third, 2 fifth, 3 the root above and so on; "-" holds, "." rests.</summary>
+    /// <summary>The chord's notes, one sign a sixteenth: 0 root, 1 third, 2 fifth, 3 the root above; "-" holds, "." rests.</summary>
     public Score Figure(ScorePart part, Range bars, int octave, string pattern)
     {
         foreach (var (at, place) in Sixteenths(bars, pattern).Where(sign => char.IsDigit(pattern[sign.Place])))

@@ -2,7 +2,8 @@ using static Zelko.Bake.Drums;
 
 namespace Zelko.Bake;
 
-/// <summary>The music. One call binds it all: key note, fifth, seventh, sixth; fourth, fifth. It has no third, so it lives in every mode.</summary>
+/// <summary>The music. One call binds it all: key note, fifth, seventh, sixth; fourth, fifth.</summary>
+/// <remarks>The call has no third, so it lives in every mode.</remarks>
 static partial class Songbook
 {
     const string Call = "1:6 5:2 7:4 6:4 | 4:4 5:12";

@@ -13,7 +13,8 @@ sealed record BeastVoice(
 {
     static readonly BeastVoice Ptero = new(620, 0.115, 1.1, 0.03, 0.1, (0.3, 2), (0.25, 62), 0.3, (1.5, -9), 2.2f) { Barks = 2 };
     static readonly BeastVoice Raptor = new(330, 0.17, 1, 0.022, 0.09, (0.35, 2), (0.4, 48), 0.22, (2.35, -10), 2.2f) { Barks = 3 };
-    static readonly BeastVoice Dilo = new(205, 0.27, 1.5, 0.03, 0.05, (0.15, 2), (0.55, 34), 0.25, (2.02, -8), 1.8f) { Barks = 2, Shake = 0.05 };
+    static readonly BeastVoice Dilo =
+        new(205, 0.27, 1.5, 0.03, 0.05, (0.15, 2), (0.55, 34), 0.25, (2.02, -8), 1.8f) { Barks = 2, Shake = 0.05 };
     static readonly BeastVoice Trike = new(108, 0.42, 1.7, 0.022, 0.06, (0.3, 3), (0.3, 27), 0.28, (2.6, -16), 2) { ChestDb = -8 };
 
     public static readonly Dictionary<string, BeastVoice> All = new()

@@ -28,6 +28,7 @@ sealed class Speakers : IDisposable
     /// <summary>Opens the sound device; null on a machine without one.</summary>
     public static Speakers? Open()
     {
+        LibraryLog.HushSoundSystem();
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
             return new();
