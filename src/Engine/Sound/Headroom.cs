@@ -10,7 +10,7 @@ sealed class Headroom
     const float RecoveryPerSecond = 0.6f;
 
     /// <summary>Unrelated peaks seldom meet: together they stay under this many times the root of their squares' sum.</summary>
-    const float Coincidence = 1.25f;
+    const float Coincidence = 1.7f;
 
     float sum, sumOfSquares;
 
