@@ -40,7 +40,7 @@ public sealed class VAudioController : Component
         if (FindEvent(audioName) is { } sound)
             sound.Get<IVAudioEvent>()?.Stop();
         else
-            Log.Warning($"{audioName} is null");
+            Log.Info($"{audioName} is null");
     }
 
     SceneNode? FindEvent(string name) => Node.Find(EventHolder)?.Find(ShortName(name));
