@@ -85,7 +85,8 @@ public static class HunterTemplates
     {
         var slots = Array.ConvertAll(SlotNames, name => new SceneNode(name, entity));
         foreach (var (index, slot) in slots.Index())
-            slot.Add(new SkinnedRenderer { Mesh = index < worn.Length ? Resources.Mesh(PartFolder + worn[index]) : null, Bones = [.. bones] });
+            slot.Add(
+                new SkinnedRenderer { Mesh = index < worn.Length ? Resources.Mesh(PartFolder + worn[index]) : null, Bones = [.. bones] });
 
         // A halo has no mesh to bend: its slot rides on the head.
         slots[Avatar.HeadupSlot].SetParent(bones[HunterRig.Head]);

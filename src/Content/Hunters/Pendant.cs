@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>A pack is part of the mesh of the clothes, so it is hidden by shrinking its bone into the body while that is inactive.</summary>
+/// <summary>Hides a pack, which is part of the mesh of the clothes, by shrinking its bone while that is inactive.</summary>
 sealed class Pendant : Component
 {
     const float HiddenSize = 0.01f;

@@ -15,8 +15,10 @@ public static class Wardrobe
     [
         .. Hunters.SelectMany((outfit, index) => PartsOf(outfit, $"hunter_{index + 1:d2}")),
         .. Armours.SelectMany((outfit, index) => PartsOf(outfit, $"avatar_{index + 1:d2}")),
-        .. Jewels.Kinds.Select((jewel, index) => Part($"shouzhuo_{index + 1}", Physique.Average, tailor => Jewels.Bracelets(tailor, jewel))),
-        .. Jewels.Kinds.Select((jewel, index) => Part($"xianglian_{index + 1}", Physique.Average, tailor => Jewels.Necklace(tailor, jewel))),
+        .. Jewels.Kinds.Select((jewel, index) =>
+            Part($"shouzhuo_{index + 1}", Physique.Average, tailor => Jewels.Bracelets(tailor, jewel))),
+        .. Jewels.Kinds.Select((jewel, index) =>
+            Part($"xianglian_{index + 1}", Physique.Average, tailor => Jewels.Necklace(tailor, jewel))),
     ]);
 
     public static IEnumerable<string> Names => Parts.Keys;
@@ -41,5 +43,6 @@ public static class Wardrobe
         Part(name + "_l", outfit.Physique, outfit.Lower),
     ];
 
-    static KeyValuePair<string, (Physique, Action<Tailor>)> Part(string name, Physique physique, Action<Tailor> make) => new(name, (physique, make));
+    static KeyValuePair<string, (Physique, Action<Tailor>)> Part(string name, Physique physique, Action<Tailor> make) =>
+        new(name, (physique, make));
 }

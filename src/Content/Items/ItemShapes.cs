@@ -40,12 +40,11 @@ public static class ItemShapes
         };
 
         // The spots follow a spiral, so that they keep their distance.
-        var spots = Enumerable.Range(0, 13)
-            .Select(spot => (Out: new Vector3(MathF.Sin(spot * 2.4f), spot * 0.17f - 0.7f, MathF.Cos(spot * 2.4f)), Size: 0.04f + spot % 3 * 0.014f))
-            .Select(spot => (Centre: piece.Surfacing(Vector3.UnitY * 0.27f, spot.Out), spot.Size))
-            .ToArray();
-        piece.Borders.Add(point => spots.Max(spot => spot.Size - Vector3.Distance(point, spot.Centre)));
+        Vector3[] spots = [.. Enumerable.Range(0, 13).Select(spot => piece.Surfacing(Vector3.UnitY * 0.27f, Spiral(spot)))];
+        piece.Borders.Add(point => spots.Index().Max(spot => 0.04f + spot.Index % 3 * 0.014f - Vector3.Distance(point, spot.Item)));
         egg.Add(piece);
+
+        static Vector3 Spiral(int spot) => new(MathF.Sin(spot * 2.4f), spot * 0.17f - 0.7f, MathF.Cos(spot * 2.4f));
     }
 
     static void Coin(Sculpture coin)
@@ -101,7 +100,8 @@ public static class ItemShapes
         pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.165f), 0.04f, ((Paint)0x6ad0ff).Glowing, 10);
         pack.BothSides(() =>
         {
-            (float, float)[] tank = [(0, -0.17f), (0.075f, -0.16f), (0.08f, -0.1f), (0.08f, -0.06f), (0.08f, 0.12f), (0.06f, 0.2f), (0, 0.26f)];
+            (float, float)[] tank =
+                [(0, -0.17f), (0.075f, -0.16f), (0.08f, -0.1f), (0.08f, -0.06f), (0.08f, 0.12f), (0.06f, 0.2f), (0, 0.26f)];
             pack.Lathe(new(0.135f, 0, -0.12f), tank, 9, [Kit.Iron, Kit.Steel, Kit.Brass, Kit.Steel, red]);
             (float, float)[] wing = [(0, -0.12f), (0.25f, -0.2f), (0.28f, -0.08f), (0, 0.12f)];
             pack.Plate(new(0.19f, 0, -0.12f), new(1, 0, -0.25f), Vector3.UnitY, 0.014f, wing, Kit.Ivory, red);
@@ -113,7 +113,8 @@ public static class ItemShapes
     {
         static void Nozzle(Sculpture model, float x, float size) => model.Lathe(
             Vector3.UnitX * x,
-            [(0, -0.09f * size), (0.055f * size, -0.11f * size), (0.068f * size, -0.11f * size), (0.04f * size, -0.02f), (0.045f * size, 0.04f)],
+            [(0, -0.09f * size), (0.055f * size, -0.11f * size), (0.068f * size, -0.11f * size),
+                (0.04f * size, -0.02f), (0.045f * size, 0.04f)],
             8,
             [((Paint)0xffb02a).Glowing, Kit.Brass, Kit.Iron]);
 

@@ -46,7 +46,11 @@ static class ItemTemplates
         thrusters.LocalPosition = new(0, -0.18f, -0.12f);
         _ = new SceneNode("Dummy04", thrusters) { LocalPosition = -Vector3.UnitY * 0.11f, LocalEulerAngles = new(90, 0, 0) };
 
-        root.Add<Animation>().Add(Swivel("attack", 8, 0)).Add(Swivel("front", 35, 0)).Add(Swivel("left", 12, 16)).Add(Swivel("right", 12, -16));
+        root.Add<Animation>()
+            .Add(Swivel("attack", 8, 0))
+            .Add(Swivel("front", 35, 0))
+            .Add(Swivel("left", 12, 16))
+            .Add(Swivel("right", 12, -16));
         return root;
     }
 

@@ -10,6 +10,9 @@ public static class Armoury
     /// <summary>Where the back blast leaves a launcher.</summary>
     const float Rear = -0.52f;
 
+    /// <summary>How far ahead of its node the effect along a blade ends.</summary>
+    const float AuraReach = 0.8f;
+
     /// <param name="Muzzle">How far ahead of the fist shots leave, or the blade ends.</param>
     /// <param name="Aura">The effect that plays along the blade.</param>
     sealed record Design(int Id, Handling Handling, Livery Livery, Action<Smith> Forge, float Muzzle, int? Aura = null);
@@ -78,7 +81,8 @@ public static class Armoury
         Mouth("texiao", design.Muzzle);
         Mouth("texiao03", design.Handling == Launcher ? Rear : 0);
         if (design.Aura is { } aura)
-            new SceneNode("Aura", body) { LocalPosition = Vector3.UnitZ * (design.Muzzle - 0.8f) }.Add(new Particles { Effect = EffectBook.Of(aura) });
+            new SceneNode("Aura", body) { LocalPosition = Vector3.UnitZ * (design.Muzzle - AuraReach) }
+                .Add(new Particles { Effect = EffectBook.Of(aura) });
         return root;
     }
 }

@@ -9,13 +9,15 @@ static class Blades
     {
         Haft(smith, smith.Body, 0.08f);
         smith.Block(smith.Trim, 0.026f, 0.06f, 0.095f, -0.075f, 0.055f);
-        smith.Blade(smith.Metal * 1.3f, Edge, 0.012f, (0.06f, 0.035f), (0.6f, 0.04f), (0.82f, 0.085f), (0.76f, -0.03f), (0.6f, -0.1f), (0.06f, -0.04f));
+        smith.Blade(smith.Metal * 1.3f, Edge, 0.012f, (0.06f, 0.035f), (0.6f, 0.04f), (0.82f, 0.085f),
+            (0.76f, -0.03f), (0.6f, -0.1f), (0.06f, -0.04f));
     }
 
     public static void Axe(Smith smith)
     {
         Haft(smith, smith.Body, 0.76f);
-        smith.Blade(smith.Metal * 1.3f, Edge, 0.024f, (0.56f, 0.02f), (0.7f, 0.02f), (0.82f, -0.2f), (0.7f, -0.27f), (0.53f, -0.27f), (0.4f, -0.19f));
+        smith.Blade(smith.Metal * 1.3f, Edge, 0.024f, (0.56f, 0.02f), (0.7f, 0.02f), (0.82f, -0.2f),
+            (0.7f, -0.27f), (0.53f, -0.27f), (0.4f, -0.19f));
         smith.Pipe(smith.Metal, 0.55f, 0.71f, 0.04f);
         smith.Ribs(smith.Trim, 0.53f, 0.73f, 2, 0.044f);
         smith.Model.Fang(At(0.63f, 0.02f), At(0.53f, 0.22f), At(0.06f, 0.02f), 0.04f);

@@ -21,7 +21,8 @@ static class Crossbows
         smith.BoneStock();
         Bow(smith, smith.Body, Nose, 0.36f);
         foreach (float z in Steps(0.14f, 0.36f, 4))
-            smith.Model.BothSides(() => smith.Model.Fang(At(z, -0.02f, 0.02f), At(z - 0.03f, 0.11f, 0.05f + z * 0.15f), At(0, -0.03f, 0.09f), 0.015f));
+            smith.Model.BothSides(() =>
+                smith.Model.Fang(At(z, -0.02f, 0.02f), At(z - 0.03f, 0.11f, 0.05f + z * 0.15f), At(0, -0.03f, 0.09f), 0.015f));
         smith.Model.BothSides(() => smith.Model.Fang(At(Nose, 0, 0.1f), At(Nose + 0.2f, 0, 0.07f), At(0, 0, 0.07f), 0.026f));
     }
 

@@ -32,7 +32,8 @@ static class Launchers
         smith.Around(7, () => smith.Slab(smith.Body, 0.036f, (0.08f, 0.05f), (0.52f, 0.08f), (0.5f, 0.125f), (0.24f, 0.115f)));
         smith.Ribs(smith.Trim, -0.3f, -0.1f, 3, 0.07f);
         foreach (float z in Steps(-0.34f, -0.14f, 3))
-            smith.Model.Tube([At(z, 0.04f), At(z - 0.02f, 0.12f), At(z - 0.07f, 0.16f)], [0.022f, 0.022f, 0.028f], 6, [smith.Metal, smith.Metal, smith.Trim]);
+            smith.Model.Tube([At(z, 0.04f), At(z - 0.02f, 0.12f), At(z - 0.07f, 0.16f)], [0.022f, 0.022f, 0.028f], 6,
+                [smith.Metal, smith.Metal, smith.Trim]);
     }
 
     public static void Skull(Smith smith)
@@ -52,7 +53,8 @@ static class Launchers
         smith.Ribs(smith.Trim, -0.1f, 0.2f, 2, 0.068f);
         smith.Model.Ball(At(0.43f), 0.09f, smith.Glow, 8);
         smith.Model.Hoop(At(0.43f), Vector3.UnitZ, 0.135f, 0.014f, smith.Trim, 12);
-        smith.Around(4, () => smith.Model.Horn(At(0.28f, 0.06f), At(0.44f, 0.22f), At(0.66f, 0.05f), 0.032f, smith.Body, smith.Metal, 5), 0.5f);
+        smith.Around(4, () =>
+            smith.Model.Horn(At(0.28f, 0.06f), At(0.44f, 0.22f), At(0.66f, 0.05f), 0.032f, smith.Body, smith.Metal, 5), 0.5f);
     }
 
     // The tube with its grips, a pad for the shoulder and the funnel for the back blast.
@@ -61,6 +63,7 @@ static class Launchers
         smith.Grips(Dark * 1.4f);
         smith.Pipe(smith.Body, -0.42f, 0.4f, radius);
         smith.Block(Dark, 0.045f, -0.3f, -0.1f, -radius - 0.02f, -0.02f);
-        smith.Model.Placed(Matrix4x4.CreateRotationY(MathF.PI), () => smith.Bell(smith.Metal, Dark * 0.5f, 0.38f, 0.52f, radius, radius + 0.03f));
+        smith.Model.Placed(Matrix4x4.CreateRotationY(MathF.PI), () =>
+            smith.Bell(smith.Metal, Dark * 0.5f, 0.38f, 0.52f, radius, radius + 0.03f));
     }
 }

@@ -13,7 +13,8 @@ sealed partial class Smith
         Handle(paint, 0);
         Model.Hoop(At(0.062f, 0.028f - handling.Bore), Vector3.UnitX, 0.03f, 0.007f, Trim, 8);
         if (handling.LeftHandle == Vector3.UnitZ)
-            Slab(paint, 0.034f, (left.Z - 0.1f, left.Y - 0.02f), (left.Z + 0.1f, left.Y - 0.012f), (left.Z + 0.13f, -0.005f), (left.Z - 0.11f, -0.005f));
+            Slab(paint, 0.034f, (left.Z - 0.1f, left.Y - 0.02f), (left.Z + 0.1f, left.Y - 0.012f),
+                (left.Z + 0.13f, -0.005f), (left.Z - 0.11f, -0.005f));
         else
             Handle(paint, left.Z);
     }
@@ -40,7 +41,8 @@ sealed partial class Smith
     }
 
     public void Receiver(Paint paint, float front = 0.2f, float halfWidth = 0.036f) =>
-        Slab(paint, halfWidth, (-0.06f, -0.045f), (front, -0.045f), (front, 0.035f), (front - 0.03f, 0.048f), (-0.02f, 0.048f), (-0.06f, 0.02f));
+        Slab(paint, halfWidth, (-0.06f, -0.045f), (front, -0.045f), (front, 0.035f), (front - 0.03f, 0.048f),
+            (-0.02f, 0.048f), (-0.06f, 0.02f));
 
     /// <summary>A barrel with a thicker mouth and a dark bore.</summary>
     public void Barrel(Paint paint, Paint mouth, float from, float to, float radius, float y = 0, float x = 0)

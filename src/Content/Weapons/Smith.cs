@@ -59,7 +59,8 @@ sealed partial class Smith(Handling handling, Livery livery)
     public void Blade(Paint heart, Paint rim, float thickness, params (float Z, float Y)[] outline)
     {
         float area = outline.Zip([.. outline[1..], outline[0]], (a, b) => a.Z * b.Y - a.Y * b.Z).Sum();
-        Model.Plate(default, Vector3.UnitZ, Vector3.UnitY, thickness, area > 0 ? outline : [.. Enumerable.Reverse(outline)], heart, rim, 0.7f);
+        Model.Plate(
+            default, Vector3.UnitZ, Vector3.UnitY, thickness, area > 0 ? outline : [.. Enumerable.Reverse(outline)], heart, rim, 0.7f);
     }
 
     /// <summary>A row of teeth that lean back and shrink toward the muzzle; they point down when their length is negative.</summary>

@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Tests;
 
-/// <summary>Hunters and their gear. Words: "looks" or "armour" with numbers, "weapons", "items", or "clips" with a weapon and clip endings.</summary>
+/// <summary>Hunters and their gear: "looks" or "armour" with numbers, "weapons", "items", "clips" with weapons and clips.</summary>
 sealed class HuntersSheet : Sheet
 {
     static readonly string[] Sidearms = ["weapon_004", "weapon_003", "weapon_001", "weapon_002", "weapon_005", "weapon_006", "weapon_010"];
@@ -51,7 +51,9 @@ sealed class HuntersSheet : Sheet
             studio.Begin(272, 170);
             var weapon = studio.Put(Armoury.Folder + name, Vector3.UnitY);
             var centre = weapon.GetBelow<MeshRenderer>()!.Bounds.Center;
-            studio.Look(centre + new Vector3(3, Armoury.HandlingOf(name) == Handling.Crossbow ? 2 : 0.8f, 0.8f), centre, Armoury.HandlingOf(name) == Handling.Melee ? 19 : 15);
+            var handling = Armoury.HandlingOf(name);
+            studio.Look(
+                centre + new Vector3(3, handling == Handling.Crossbow ? 2 : 0.8f, 0.8f), centre, handling == Handling.Melee ? 20 : 15);
             studio.Shoot(name);
         }
 

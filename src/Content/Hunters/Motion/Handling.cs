@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>How one family of weapons is held and how it kicks. Places on a weapon count from the right fist, with the barrel along z.</summary>
+/// <summary>How a family of weapons is held and kicks. Places on a weapon count from the right fist, the barrel along z.</summary>
 /// <param name="Prefix">What the names of the family's clips begin with.</param>
 /// <param name="Ready">Where the right fist is on a hunter who is ready to attack.</param>
 /// <param name="LeftGrip">Where the left fist lies on the weapon.</param>

@@ -10,7 +10,8 @@ public static class HunterMotions
     const float FlightSeconds = 1.6f;
 
     /// <param name="Steps">Whether the right foot comes down at the start and the left one halfway.</param>
-    sealed record Motion(string Name, float Seconds, Func<Stances, float, Posture> At, WrapMode Wrap = WrapMode.HoldLast, bool Steps = false);
+    sealed record Motion(
+        string Name, float Seconds, Func<Stances, float, Posture> At, WrapMode Wrap = WrapMode.HoldLast, bool Steps = false);
 
     static readonly Motion[] Shared =
     [

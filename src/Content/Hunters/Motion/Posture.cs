@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>Where the ball of a foot is (0 high on the ground), how far the heel is raised and the toes are turned right, in radians.</summary>
+/// <summary>Where the ball of a foot is (0 high on the ground), and in radians how far heel is raised and toes turned right.</summary>
 readonly record struct Foothold(Vector3 Place, float Heel = 0, float Yaw = 0)
 {
     public Foothold Toward(Foothold other, float share) =>

@@ -61,14 +61,19 @@ static class Reactions
             RightFoot = new(new(0.2f, 0, -0.55f), 2.3f, -0.2f),
         };
         var bounced = fallen with { Shift = fallen.Shift + Vector3.UnitY * 0.04f, Chest = new(-0.12f, 0, 0) };
-        return Posture.Through(
-            moment, (0, stances.Ready), (0.13f, struck), (0.42f, kneeling), (0.5f, kneeling), (0.78f, fallen), (0.87f, bounced), (1, fallen));
+        var now = Posture.Through(
+            moment, (0, stances.Ready), (0.13f, struck), (0.42f, kneeling), (0.5f, kneeling),
+            (0.78f, fallen), (0.87f, bounced), (1, fallen));
+
+        // The hips topple over the knees in an arc.
+        return now with { Shift = now.Shift + new Vector3(0, 0.11f, 0.1f) * Bell(moment, 0.65f, 0.085f) };
     }
 
     /// <summary>Goes limp in the jetpack's straps.</summary>
     public static Posture DieAloft(Stances stances, float moment)
     {
-        var struck = stances.Hovering.Nudged(new(-0.4f, 0, 0), new(-0.6f, 0, 0), aim: new(-0.6f, -0.4f, 0)) with { Tumble = new(-0.4f, 0, 0) };
+        var struck = stances.Hovering.Nudged(new(-0.4f, 0, 0), new(-0.6f, 0, 0), aim: new(-0.6f, -0.4f, 0)) with
+            { Tumble = new(-0.4f, 0, 0) };
         var limp = stances.Slumped with
         {
             Shift = new(0, -0.2f, 0),
@@ -86,9 +91,11 @@ static class Reactions
     {
         var (easy, raised) = (stances.AtEase, stances.Raised);
         var crouched = easy.Nudged(chest: new(0.35f, 0, 0), grip: new(0, 0, 0.08f)) with { Shift = new(0, -0.24f, -0.06f) };
-        var aloft = raised with { Shift = new(0, 0.3f, 0), LeftFoot = Lifted(easy.LeftFoot, 0.5f), RightFoot = Lifted(easy.RightFoot, 0.32f) };
+        var aloft = raised with
+            { Shift = new(0, 0.3f, 0), LeftFoot = Lifted(easy.LeftFoot, 0.5f), RightFoot = Lifted(easy.RightFoot, 0.32f) };
         var landed = raised.Toward(crouched, 0.45f) with { Grip = new(0.15f, 1.55f, 0.4f) };
-        return Posture.Through(moment, (0, easy), (0.13f, crouched), (0.29f, aloft), (0.45f, landed), (0.6f, raised), (0.8f, raised), (1, easy));
+        return Posture.Through(
+            moment, (0, easy), (0.13f, crouched), (0.29f, aloft), (0.45f, landed), (0.6f, raised), (0.8f, raised), (1, easy));
 
         static Foothold Lifted(Foothold foot, float height) => foot with { Place = foot.Place + Vector3.UnitY * height, Heel = 0.7f };
     }

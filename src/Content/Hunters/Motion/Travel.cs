@@ -14,7 +14,8 @@ static class Travel
 
     public static Posture Breathe(Posture stance, float cycle) =>
         (stance with { Shift = stance.Shift + new Vector3(0.008f * Wave(cycle + 0.25f), 0.006f * Wave(cycle), 0) })
-        .Nudged(chest: new(-0.015f * Wave(cycle), 0, 0), gaze: new(0.015f * Wave(cycle + 0.2f), 0, 0), grip: new(0, 0.004f * Wave(cycle), 0));
+        .Nudged(
+            chest: new(-0.015f * Wave(cycle), 0, 0), gaze: new(0.015f * Wave(cycle + 0.2f), 0, 0), grip: new(0, 0.004f * Wave(cycle), 0));
 
     public static Posture RunForward(Stances stances, float cycle) =>
         Run(stances.Ready.Nudged(chest: new(0.14f, 0, 0), grip: new(0, -0.03f, 0.04f)), Forward, cycle, lift: 0.3f);
@@ -34,7 +35,8 @@ static class Travel
         var hover = stances.Hovering;
         var trail = new Vector3(-0.3f * heading.X, 0.1f * heading.Length(), -0.36f * heading.Y);
         Foothold Trailing(Foothold foot, float lag) =>
-            foot with { Place = foot.Place + trail + new Vector3(0, 0.02f, 0.05f) * Wave(cycle + lag), Heel = foot.Heel + 0.5f * heading.Y };
+            foot with
+                { Place = foot.Place + trail + new Vector3(0, 0.02f, 0.05f) * Wave(cycle + lag), Heel = foot.Heel + 0.5f * heading.Y };
 
         return hover.Nudged(chest: new(0.14f * heading.Y, 0, -0.14f * heading.X), grip: new Vector3(heading.X, 0, heading.Y) * 0.04f) with
         {

@@ -3,7 +3,8 @@ namespace Zelko.Content.Outfits;
 /// <summary>The medic and scout: pith helmet over a long braid, shorts, and a white case of remedies.</summary>
 sealed class Imani : Outfit
 {
-    static readonly Features Face = new(Skin: 0x96603e, Hair: 0x241814, Iris: 0x5a3418, Jaw: 0.88f, Nose: 0.9f, Brows: 0.6f, Frown: 0, Smile: 0.8f)
+    static readonly Features Face = new(
+        Skin: 0x96603e, Hair: 0x241814, Iris: 0x5a3418, Jaw: 0.88f, Nose: 0.9f, Brows: 0.6f, Frown: 0, Smile: 0.8f)
     {
         Lips = 0x8a3a34,
     };
@@ -63,6 +64,7 @@ sealed class Imani : Outfit
         pack.BothSides(() => pack.Pouch(new(0.14f, 1.23f, -0.07f), new(0.026f, 0.06f, 0.045f), Leather));
         pack.Rod(new(-0.14f, 1.125f, -0.07f), new(0.14f, 1.125f, -0.07f), 0.034f, 0xf0c03a);
         for (int leaf = 0; leaf < 3; leaf++)
-            pack.Quill(new(-0.14f, 1.27f, -0.07f), new(-0.14f - 0.04f * leaf, 1.5f - 0.04f * leaf, -0.08f), Vector3.UnitX, Green, Green * 0.7f);
+            pack.Quill(
+                new(-0.14f, 1.27f, -0.07f), new(-0.14f - 0.04f * leaf, 1.5f - 0.04f * leaf, -0.08f), Vector3.UnitX, Green, Green * 0.7f);
     }
 }

@@ -49,5 +49,6 @@ static class Jewels
             model.Fang(At(angle), At(angle) + new Vector3(0.03f * angle, -0.06f, 0.025f), Vector3.UnitZ * 0.01f, 0.012f);
     });
 
-    static IEnumerable<float> Spread(int each, float step) => Enumerable.Range(-each, 2 * each + 1).Where(i => i != 0).Select(i => i * step);
+    static IEnumerable<float> Spread(int each, float step) =>
+        Enumerable.Range(-each, 2 * each + 1).Where(i => i != 0).Select(i => i * step);
 }

@@ -20,7 +20,8 @@ sealed class Osric : Outfit
         tailor.Hat(
             [(0.09f, -0.004f), (0.122f, -0.008f), (0.134f, 0.022f), (0.122f, 0.052f), (0.104f, 0.054f), (0.09f, 0.098f), (0, 0.118f)],
             [Fur * 0.7f, Fur * 0.92f, Fur, Fur, Hide]);
-        Vector3[] tail = [new(0, 1.78f, -0.13f), new(0.005f, 1.73f, -0.17f), new(0.01f, 1.68f, -0.18f), new(0.02f, 1.63f, -0.18f), new(0.03f, 1.58f, -0.17f)];
+        Vector3[] tail = [new(0, 1.78f, -0.13f), new(0.005f, 1.73f, -0.17f), new(0.01f, 1.68f, -0.18f),
+            new(0.02f, 1.63f, -0.18f), new(0.03f, 1.58f, -0.17f)];
         tailor.Model.Tube(tail, [0.016f, 0.03f, 0.034f, 0.027f, 0.004f], 6, [Fur, Fur, Wood, Fur, Wood]);
     }
 
@@ -58,7 +59,8 @@ sealed class Osric : Outfit
             pack.Fang(new(0.05f, 1.39f, -0.18f), new(0.13f, 1.52f, -0.21f), new(0.05f, -0.03f, 0), 0.024f);
         });
         pack.Rod(new(-0.13f, 1.5f, -0.07f), new(-0.21f, 1.5f, -0.1f), 0.008f, Wood, 4);
-        (float, float)[] lantern = [(0, 0), (0.042f, 0), (0.034f, 0.018f), (0.038f, 0.09f), (0.048f, 0.092f), (0.008f, 0.125f), (0.004f, 0.16f)];
+        (float, float)[] lantern =
+            [(0, 0), (0.042f, 0), (0.034f, 0.018f), (0.038f, 0.09f), (0.048f, 0.092f), (0.008f, 0.125f), (0.004f, 0.16f)];
         pack.Lathe(new(-0.2f, 1.34f, -0.1f), lantern, 6, [Kit.Iron, Kit.Iron, ((Paint)0xffd060).Glowing, Kit.Iron]);
     }
 }

@@ -15,7 +15,8 @@ sealed class Rourke : Outfit
         tailor.Face(Face, new Panel(Face.Skin.Mix(Face.Hair, 0.22f), point => 1.642f + 4 * point.X * point.X - point.Y));
         tailor.Hair(Face.Hair, 1.63f, Tailor.Lock((0.086f, 1.74f, 0.025f, 0.014f), (0.084f, 1.675f, 0.03f, 0.009f)));
         tailor.Hat(
-            [(0.09f, 0), (0.205f, 0.002f), (0.208f, 0.012f), (0.112f, 0.014f), (0.108f, 0.042f), (0.096f, 0.105f), (0.062f, 0.12f), (0, 0.098f)],
+            [(0.09f, 0), (0.205f, 0.002f), (0.208f, 0.012f), (0.112f, 0.014f), (0.108f, 0.042f), (0.096f, 0.105f),
+                (0.062f, 0.12f), (0, 0.098f)],
             [Felt * 0.7f, Felt * 0.8f, Felt, Red, Felt * 1.05f, Felt * 1.1f, Felt * 0.85f],
             curl: 1.7f);
         tailor.Model.Quill(new(-0.105f, 1.78f, 0), new(-0.125f, 1.9f, -0.13f), Vector3.UnitY, 0xf4efe0, 0x2f8a7a);
@@ -33,7 +34,8 @@ sealed class Rourke : Outfit
         tailor.Fists(Leather * 1.3f, Face.Skin);
         tailor.Collar(Red);
         tailor.On(HunterRig.Chest, model =>
-            model.Plate(new(0, 1.48f, 0.105f), Vector3.UnitX, new(0, 1, -0.42f), 0.012f, [(-0.07f, 0), (0, -0.11f), (0.07f, 0)], Red, Red * 0.85f));
+            model.Plate(
+                new(0, 1.48f, 0.105f), Vector3.UnitX, new(0, 1, -0.42f), 0.012f, [(-0.07f, 0), (0, -0.11f), (0.07f, 0)], Red, Red * 0.85f));
         tailor.Carry(Rucksack);
     }
 
@@ -42,7 +44,8 @@ sealed class Rourke : Outfit
         tailor.Trousers(0x5c6a42);
         tailor.Boots(0x5a3620, 0x2a1e18);
         tailor.LegBand(1.25f, 1.45f, 0x80502c, 0.024f, 0.017f);
-        tailor.OnBoth(HunterRig.Thigh, model => model.Box(Tailor.LegAt(0.52f) + Vector3.UnitX * 0.088f, new(0.016f, 0.06f, 0.05f), 0x4c5836));
+        tailor.OnBoth(HunterRig.Thigh, model =>
+            model.Box(Tailor.LegAt(0.52f) + Vector3.UnitX * 0.088f, new(0.016f, 0.06f, 0.05f), 0x4c5836));
         tailor.Belt(Leather, Kit.Brass);
         tailor.OnBelt(60, model => model.BeltPouch(Canvas));
         tailor.OnBelt(145, model => model.BeltPouch(Leather * 1.5f));

@@ -3,7 +3,8 @@ namespace Zelko.Content.Outfits;
 /// <summary>The stalker: bandana and war paint, dusk-coloured wraps, a quiver and two crossed blades.</summary>
 sealed class Sable : Outfit
 {
-    static readonly Features Face = new(Skin: 0xe6b690, Hair: 0x2a2434, Iris: 0x3f9a6a, Jaw: 0.84f, Nose: 0.75f, Brows: 0.65f, Frown: 1, Smile: 0.1f)
+    static readonly Features Face = new(
+        Skin: 0xe6b690, Hair: 0x2a2434, Iris: 0x3f9a6a, Jaw: 0.84f, Nose: 0.75f, Brows: 0.65f, Frown: 1, Smile: 0.1f)
     {
         Lips = 0xa8444a,
     };
@@ -21,11 +22,12 @@ sealed class Sable : Outfit
         var model = tailor.Model;
         model.BothSides(() => tailor.Mark(Orange * 0.85f, (0.03f, 1.676f), (0.064f, 1.682f), (0.062f, 1.672f)));
         model.BothSides(() => tailor.Mark(Orange * 0.85f, (0.036f, 1.662f), (0.062f, 1.666f), (0.058f, 1.657f)));
-        tailor.Hair(Face.Hair, 1.58f, Tailor.Lock((0.08f, 1.75f, 0.045f, 0.022f), (0.09f, 1.67f, 0.025f, 0.022f), (0.074f, 1.59f, 0.035f, 0.012f)));
+        tailor.Hair(
+            Face.Hair, 1.58f, Tailor.Lock((0.08f, 1.75f, 0.045f, 0.022f), (0.09f, 1.67f, 0.025f, 0.022f), (0.074f, 1.59f, 0.035f, 0.012f)));
         tailor.Hat(
-            [(0.09f, -0.012f), (0.117f, -0.012f), (0.117f, 0.016f), (0.107f, 0.054f), (0.066f, 0.088f), (0, 0.098f)],
+            [(0.09f, -0.012f), (0.117f, -0.012f), (0.117f, 0.016f), (0.113f, 0.06f), (0.076f, 0.096f), (0, 0.108f)],
             [Orange * 0.6f, 0xf6c84a, Orange],
-            tilt: 0.2f);
+            tilt: 0.12f);
 
         var knot = new Vector3(0, 1.735f, -0.13f);
         model.Ball(knot, 0.026f, Orange);

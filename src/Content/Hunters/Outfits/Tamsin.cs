@@ -3,7 +3,8 @@ namespace Zelko.Content.Outfits;
 /// <summary>The engineer: goggles pushed up into copper hair, dungarees, and a humming dynamo on her back.</summary>
 sealed class Tamsin : Outfit
 {
-    static readonly Features Face = new(Skin: 0xf0c09c, Hair: 0xc8481e, Iris: 0x3f8ac0, Jaw: 0.92f, Nose: 0.7f, Brows: 0.7f, Frown: 0.2f, Smile: 1)
+    static readonly Features Face = new(
+        Skin: 0xf0c09c, Hair: 0xc8481e, Iris: 0x3f8ac0, Jaw: 0.92f, Nose: 0.7f, Brows: 0.7f, Frown: 0.2f, Smile: 1)
     {
         Lips = 0xd06a5c,
     };
@@ -21,12 +22,14 @@ sealed class Tamsin : Outfit
         var model = tailor.Model;
         tailor.Face(Face);
         foreach (var (x, y) in ((float, float)[])[(0.034f, 1.672f), (0.048f, 1.665f), (0.056f, 1.676f)])
-            model.BothSides(() => tailor.Mark(Face.Skin.Mix(Face.Hair, 0.5f), (x - 0.003f, y), (x, y + 0.003f), (x + 0.003f, y), (x, y - 0.003f)));
+            model.BothSides(() =>
+                tailor.Mark(Face.Skin.Mix(Face.Hair, 0.5f), (x - 0.003f, y), (x, y + 0.003f), (x + 0.003f, y), (x, y - 0.003f)));
         tailor.Hair(
             Face.Hair,
             1.63f,
             Tailor.Lock((0.02f, 1.78f, 0.085f, 0.026f), (0.075f, 1.745f, 0.07f, 0.02f), (0.088f, 1.67f, 0.04f, 0.01f)),
-            Tailor.Lock((0.085f, 1.8f, -0.065f, 0.03f), (0.125f, 1.815f, -0.09f, 0.05f), (0.16f, 1.72f, -0.11f, 0.034f), (0.15f, 1.64f, -0.1f, 0.012f)));
+            Tailor.Lock((0.085f, 1.8f, -0.065f, 0.03f), (0.125f, 1.815f, -0.09f, 0.05f), (0.16f, 1.72f, -0.11f, 0.034f),
+                (0.15f, 1.64f, -0.1f, 0.012f)));
         tailor.Hat([(0.09f, 0.012f), (0.11f, 0.012f), (0.107f, 0.036f), (0.08f, 0.036f)], [Leather], tilt: 0.25f);
         model.BothSides(() =>
         {
@@ -38,7 +41,8 @@ sealed class Tamsin : Outfit
 
     public override void Upper(Tailor tailor)
     {
-        var trunk = tailor.Trunk(Yellow, new Panel(Denim, point => MathF.Max(1.19f - point.Y, MathF.Min(1.35f - point.Y, 0.095f - point.X))));
+        var trunk = tailor.Trunk(
+            Yellow, new Panel(Denim, point => MathF.Max(1.19f - point.Y, MathF.Min(1.35f - point.Y, 0.095f - point.X))));
         tailor.Harness(trunk, Denim * 0.85f);
         tailor.On(HunterRig.Chest, model => model.BothSides(() => model.Ball(tailor.Front(0.09f, 1.34f), 0.016f, Kit.Brass, 5)));
         tailor.Arms(Yellow, 0.75f, Face.Skin);

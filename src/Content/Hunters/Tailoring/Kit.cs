@@ -13,7 +13,8 @@ static class Kit
     public static void Bale(this Sculpture model, Vector3 centre, Vector3 half, Paint paint)
     {
         (float X, float Z)[] outline = [(0.7f, 1), (1, 0.6f), (1, -0.6f), (0.7f, -1), (-0.7f, -1), (-1, -0.6f), (-1, 0.6f), (-0.7f, 1)];
-        Vector3[] Level(float y, float size) => [.. outline.Select(point => centre + new Vector3(point.X * size, y, point.Z * size) * half)];
+        Vector3[] Level(float y, float size) =>
+            [.. outline.Select(point => centre + new Vector3(point.X * size, y, point.Z * size) * half)];
 
         model.Fan([.. Enumerable.Reverse(Level(-1, 0.8f))], centre - Vector3.UnitY * half.Y, _ => paint * 0.8f);
         model.Band(Level(-1, 0.8f), Level(-0.72f, 1), _ => paint * 0.9f);
@@ -30,7 +31,8 @@ static class Kit
         model.Box(centre + Vector3.UnitY * half.Y * 0.2f, new(0.009f, 0.011f, half.Z * 1.1f + 0.004f), Brass);
     }
 
-    public static void BeltPouch(this Sculpture model, Paint paint) => model.Pouch(new(0, -0.035f, 0.025f), new(0.045f, 0.055f, 0.03f), paint);
+    public static void BeltPouch(this Sculpture model, Paint paint) =>
+        model.Pouch(new(0, -0.035f, 0.025f), new(0.045f, 0.055f, 0.03f), paint);
 
     public static void Rod(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint, int sides = 8) =>
         model.Tube([from, to], [radius, radius], sides, [paint]);

@@ -5,7 +5,8 @@ namespace Zelko.Content;
 /// <summary>What tells one face from another. Sizes are factors on an average face.</summary>
 /// <param name="Frown">How steeply the brows fall toward the nose.</param>
 /// <param name="Smile">How far the corners of the mouth are drawn up.</param>
-sealed record Features(Paint Skin, Paint Hair, Paint Iris, float Jaw = 1, float Nose = 1, float Brows = 1, float Frown = 0.5f, float Smile = 0.3f)
+sealed record Features(
+    Paint Skin, Paint Hair, Paint Iris, float Jaw = 1, float Nose = 1, float Brows = 1, float Frown = 0.5f, float Smile = 0.3f)
 {
     /// <summary>Full lips of this paint, and long lashes with them.</summary>
     public Paint? Lips { get; init; }
@@ -22,7 +23,8 @@ sealed partial class Tailor
     static readonly Paint Lashes = 0x1e1412;
 
     public void OnHead(Action build) => Model.Placed(
-        Matrix4x4.CreateScale(HeadSize, new Vector3(0, 1.6f, 0)) * Matrix4x4.CreateTranslation(0, -0.012f, 0), () => On(Head, _ => build()));
+        Matrix4x4.CreateScale(HeadSize, new Vector3(0, 1.6f, 0)) * Matrix4x4.CreateTranslation(0, -0.012f, 0), () =>
+            On(Head, _ => build()));
 
     public void Throat(Paint paint)
     {
@@ -37,13 +39,16 @@ sealed partial class Tailor
         [
             new([Oval(0, 1.69f - 0.062f * jaw, 0.026f, 0.068f * jaw, 0.072f, Head), Oval(0, 1.69f, 0.012f, 0.088f, 0.098f, Head),
                 Oval(0, 1.75f, 0.006f, 0.086f, 0.098f, Head)]) { Boxiness = 0.3f, Cap = 0.7f },
-            new([Oval(0, 1.6f, 0.042f + 0.028f * jaw, 0.034f * jaw * jaw, 0.025f * jaw, Head)]) { Blend = 0.025f, Boxiness = 0.4f, Detail = 2 },
-            new([Oval(0, 1.698f, 0.104f, 0.007f, 0.008f, Head), Oval(0, 1.664f, 0.108f + 0.012f * nose, 0.015f * nose, 0.013f * nose, Head)])
+            new([Oval(0, 1.6f, 0.042f + 0.028f * jaw, 0.034f * jaw * jaw, 0.025f * jaw, Head)])
+                { Blend = 0.025f, Boxiness = 0.4f, Detail = 2 },
+            new([Oval(0, 1.698f, 0.104f, 0.007f, 0.008f, Head),
+                Oval(0, 1.664f, 0.108f + 0.012f * nose, 0.015f * nose, 0.013f * nose, Head)])
             {
                 Blend = 0.01f,
                 Detail = 8,
             },
-            new([Oval(0.092f, 1.695f, 0, 0.011f, 0.018f, Head), Oval(0.088f, 1.668f, 0.004f, 0.009f, 0.012f, Head)]) { Blend = 0.008f, Detail = 3 },
+            new([Oval(0.092f, 1.695f, 0, 0.011f, 0.018f, Head), Oval(0.088f, 1.668f, 0.004f, 0.009f, 0.012f, Head)])
+                { Blend = 0.008f, Detail = 3 },
         ];
         Throat(face.Skin);
         int first = Model.Faces.Count;
@@ -57,8 +62,14 @@ sealed partial class Tailor
     public void Hair(Paint paint, float nape = 1.64f, params Ring[][] locks)
     {
         Chain cap = new([Oval(0, nape + 0.03f, -0.045f, 0.07f, 0.056f, Head), Oval(0, 1.725f, -0.018f, 0.097f, 0.094f, Head),
-            Oval(0, 1.778f, 0.006f, 0.092f, 0.105f, Head)]) { Boxiness = 0.25f, Cap = 0.62f };
-        Cloth(paint, 160 + 70 * locks.Length, 0.011f, [cap, .. locks.Select(rings => new Chain(rings) { Blend = 0.015f })]);
+            Oval(0, 1.775f, 0.006f, 0.095f, 0.108f, Head)]) { Boxiness = 0.25f, Cap = 0.62f };
+        Chain hairline = new([Oval(0, 1.66f, 0.11f, 0.074f, 0.06f, Head), Oval(0, 1.735f, 0.11f, 0.074f, 0.06f, Head)])
+        {
+            Hollow = true,
+            Blend = 0.006f,
+            Cap = 0.35f,
+        };
+        Cloth(paint, 180 + 70 * locks.Length, 0.009f, [cap, hairline, .. locks.Select(rings => new Chain(rings) { Blend = 0.015f })]);
     }
 
     /// <summary>A beard round the jaw that hangs so far below the chin.</summary>
@@ -154,11 +165,14 @@ sealed partial class Tailor
 
         float lash = face.Lips is null ? 0.003f : 0.0055f;
         var (inner, thick) = (Y + 0.024f - 0.009f * face.Frown, 0.008f * face.Brows);
-        Mark(0xf6f1e6, (X - 0.018f, Y - 0.003f), (X - 0.01f, Y + 0.009f), (X + 0.012f, Y + 0.01f), (X + 0.019f, Y), (X + 0.004f, Y - 0.009f));
+        Mark(0xf6f1e6, (X - 0.018f, Y - 0.003f), (X - 0.01f, Y + 0.009f), (X + 0.012f, Y + 0.01f),
+            (X + 0.019f, Y), (X + 0.004f, Y - 0.009f));
         Mark(face.Iris, Oval(X - 0.001f, Y + 0.001f, 0.0088f));
         Mark(Lashes, Oval(X - 0.001f, Y + 0.001f, 0.0045f));
-        Mark(Lashes, (X - 0.017f, Y + 0.005f), (X - 0.009f, Y + 0.008f + lash), (X + 0.017f + lash * 1.5f, Y + 0.008f + lash), (X + 0.018f, Y + 0.006f));
-        Mark(face.Hair * 0.9f, (X - 0.024f, inner - 0.002f), (X - 0.023f, inner + thick), (X + 0.012f, Y + 0.026f + thick), (X + 0.027f, Y + 0.023f));
+        Mark(Lashes, (X - 0.017f, Y + 0.005f), (X - 0.009f, Y + 0.008f + lash),
+            (X + 0.017f + lash * 1.5f, Y + 0.008f + lash), (X + 0.018f, Y + 0.006f));
+        Mark(face.Hair * 0.9f, (X - 0.024f, inner - 0.002f), (X - 0.023f, inner + thick),
+            (X + 0.012f, Y + 0.026f + thick), (X + 0.027f, Y + 0.023f));
 
         static (float, float)[] Oval(float x, float y, float radius) =>
             [.. Sculpture.Circle(new(x, y, 0), Vector3.UnitX * radius, Vector3.UnitY * radius, 6).Select(point => (point.X, point.Y))];

@@ -26,9 +26,11 @@ sealed partial class Tailor
     {
         float size = float.Lerp(1, physique.Legs, 0.8f);
         Ring Shaft(float way, int joint) => Round(LegAt(way), MathF.Max(LegGirth(way) + 0.008f, 0.062f * size), joint);
-        Ring Instep(float z, float width, float height, int joint) => new(new(0.12f, 0.035f, z * size), width * size, height, 0.035f, joint);
+        Ring Instep(float z, float width, float height, int joint) =>
+            new(new(0.12f, 0.035f, z * size), width * size, height, 0.035f, joint);
 
-        Chain shaft = new([Shaft(top, Calf), Shaft((top + 1.9f) / 2, Calf), Shaft(1.9f, Foot), Shaft(2.05f, Foot)]) { Sided = true, Cap = 0.3f };
+        Chain shaft = new([Shaft(top, Calf), Shaft((top + 1.9f) / 2, Calf), Shaft(1.9f, Foot), Shaft(2.05f, Foot)])
+            { Sided = true, Cap = 0.3f };
         Chain foot = new([Instep(-0.055f, 0.058f, 0.07f, Foot), Instep(0.04f, 0.064f, 0.085f, Foot), Instep(0.1f, 0.068f, 0.06f, Toe),
             Instep(0.155f, 0.06f, 0.052f, Toe)]) { Sided = true, Boxiness = 0.55f, Blend = 0.03f };
         Panel[] cap = toeCap is { } paint ? [new(paint, point => point.Z - 0.11f)] : [];
@@ -66,7 +68,7 @@ sealed partial class Tailor
         Model.Placed(place, () => On(Pelvis, build));
     }
 
-    /// <summary>Coat tails or plates from the belt down, between two angles round to the right, and mirrored. They swing with the thighs.</summary>
+    /// <summary>Coat tails or plates that swing with the thighs, between two angles round to the right, and mirrored.</summary>
     public void Skirt(float fromDegrees, float toDegrees, float length, Paint paint, Paint hem, float jags = 0)
     {
         const float DegreesPerColumn = 18;

@@ -53,14 +53,17 @@ sealed partial class Tailor
         var turn = Maths.FromTo(-Vector3.UnitY, down);
         Vector3 At(float x, float y, float z) => Fist + Vector3.Transform(new Vector3(x, y, z) * size, turn);
 
-        model.Tube([At(0, 0.085f, 0), At(0.002f, 0.035f, 0), At(0.004f, -0.02f, 0)], [0.038f * size, 0.052f * size, 0.055f * size], 6, [glove]);
+        model.Tube(
+            [At(0, 0.085f, 0), At(0.002f, 0.035f, 0), At(0.004f, -0.02f, 0)], [0.038f * size, 0.052f * size, 0.055f * size], 6, [glove]);
         for (int finger = 0; finger < 4; finger++)
         {
             var middle = At(-0.004f, -0.028f, (finger - 1.5f) * 0.025f);
-            model.Box(middle, new Vector3(0.04f, 0.026f, 0.0115f) * size, (fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.9f), turn, top: 1.1f);
+            model.Box(
+                middle, new Vector3(0.04f, 0.026f, 0.0115f) * size, (fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.9f), turn, top: 1.1f);
         }
 
-        model.Tube([At(-0.01f, 0.04f, 0.035f), At(-0.03f, 0.01f, 0.06f), At(-0.035f, -0.025f, 0.055f)], [0.022f, 0.019f, 0.015f], 5, [fingers ?? glove]);
+        model.Tube([At(-0.01f, 0.04f, 0.035f), At(-0.03f, 0.01f, 0.06f), At(-0.035f, -0.025f, 0.055f)],
+            [0.022f, 0.019f, 0.015f], 5, [fingers ?? glove]);
     });
 
     /// <summary>Domed plates on both shoulders, in layers down the arm.</summary>
@@ -90,7 +93,8 @@ sealed partial class Tailor
         var reach = new Vector3(0.19f, 0, 0.155f) * physique.Chest;
         foreach (var spoke in Sculpture.Circle(default, Vector3.UnitX, Vector3.UnitZ, 14))
         {
-            var (root, tip) = (new Vector3(0, 1.51f, 0) + spoke * 0.08f, new Vector3(0, 1.4f + 0.07f * MathF.Abs(spoke.X), 0) + spoke * reach);
+            var (root, tip) = (new Vector3(0, 1.51f, 0) + spoke * 0.08f,
+                new Vector3(0, 1.4f + 0.07f * MathF.Abs(spoke.X), 0) + spoke * reach);
             On(Chest, model => model.Shard(root, tip, 0.042f, fur * 0.95f));
         }
     }

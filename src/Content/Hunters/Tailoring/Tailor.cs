@@ -12,7 +12,8 @@ sealed partial class Tailor(Physique physique)
     /// <summary>Melts chains into one piece of cloth or flesh. Later panels lie over earlier ones.</summary>
     public Piece Cloth(Paint paint, int triangles, float cell, Chain[] chains, params Panel[] panels)
     {
-        var piece = new Piece(chains) { Triangles = triangles, Cell = cell, Painter = facet => PaintOf(facet).Speckled(facet.Centre, 0.05f) };
+        var piece = new Piece(chains)
+            { Triangles = triangles, Cell = cell, Painter = facet => PaintOf(facet).Speckled(facet.Centre, 0.05f) };
         piece.Borders.AddRange(panels.Select(panel => panel.Where));
         Model.Add(piece);
         return piece;

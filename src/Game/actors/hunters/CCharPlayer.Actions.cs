@@ -51,6 +51,10 @@ public partial class CCharPlayer
         // A hunter that falls or cheers has stopped aiming, and must not stay bent toward its last target.
         if (type is kAnimEnum.Death or kAnimEnum.Victory or kAnimEnum.Fail)
             UpdateUpBody(Dir2D);
+
+        // Nothing fades while a hunter is stunned, so the last shot would hold the upper body.
+        if (type == kAnimEnum.Stun)
+            StopAction(m_curAnimMix);
     }
 
     public override float PlayAnimMix(kAnimEnum type, WrapMode mode, float speed)

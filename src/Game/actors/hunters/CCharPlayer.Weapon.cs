@@ -37,6 +37,8 @@ public partial class CCharPlayer
         if (m_GameData.GetWeaponInfo(nWeaponID, nWeaponLevel) is not { } row)
             return;
 
+        // The first weapon has no stance to fade from, and the battle may open paused.
+        float fade = m_curWeaponLvlInfo is null ? 0 : CAnimPlay.UsualFade;
         m_nCurWeaponID = nWeaponID;
         m_nCurWeaponLevel = nWeaponLevel;
         m_curWeaponLvlInfo = row;
@@ -46,7 +48,7 @@ public partial class CCharPlayer
         m_curWeapon = weapon ?? ReplicaWeapon(row);
         m_curWeapon?.Equip(this);
         CollectRenderers();
-        LoopAction(m_curAnim);
+        CrossAnim(m_curAnim, WrapMode.Loop, fade, 1, 0);
         m_Property.SetValueBase(kProEnum.Damage, row.fDamage);
         m_bUpdateProBuff = true;
         m_bUpdateProSkill = true;

@@ -48,7 +48,8 @@ abstract class Armour(Paint under, Paint plate, Paint trim) : Outfit
     /// <summary>A closed helmet with two slanted eyes.</summary>
     protected void Helmet(Tailor tailor, Paint shell, Paint eyes, params Panel[] panels)
     {
-        Ring[] rings = [Ring.Oval(0, 1.61f, 0.018f, 0.082f, 0.095f, HunterRig.Head), Ring.Oval(0, 1.7f, 0.004f, 0.106f, 0.118f, HunterRig.Head),
+        Ring[] rings =
+            [Ring.Oval(0, 1.61f, 0.018f, 0.082f, 0.095f, HunterRig.Head), Ring.Oval(0, 1.7f, 0.004f, 0.106f, 0.118f, HunterRig.Head),
             Ring.Oval(0, 1.77f, 0, 0.1f, 0.112f, HunterRig.Head)];
         tailor.Throat(under);
         tailor.Cloth(shell, 260, 0.011f, [new(rings) { Boxiness = 0.2f, Cap = 0.7f }], panels);
@@ -65,7 +66,8 @@ abstract class Armour(Paint under, Paint plate, Paint trim) : Outfit
         var model = tailor.Model;
         Ring Section(float y, float z, float size) => new(new(0, y, z), width * size, 0.06f * size, 0.022f, HunterRig.Head);
 
-        Chain jaw = new([Section(1.79f, -0.03f, 1.1f), Section(1.785f, 0.08f, 1), Section(1.765f, 0.08f + length, 0.6f)]) { Boxiness = 0.5f };
+        Chain jaw = new([Section(1.79f, -0.03f, 1.1f), Section(1.785f, 0.08f, 1), Section(1.765f, 0.08f + length, 0.6f)])
+            { Boxiness = 0.5f };
         Chain brow = new(Chain.Egg(new(width * 0.62f, 1.835f, 0.06f), 0.026f, 0.02f, 0.05f, HunterRig.Head)) { Blend = 0.02f };
         var piece = tailor.Cloth(skin, 200, 0.01f, [jaw, brow]);
         model.BothSides(() =>

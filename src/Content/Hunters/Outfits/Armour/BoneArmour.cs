@@ -6,7 +6,8 @@ sealed class BoneArmour() : Armour(under: 0x54402f, plate: 0xe6d8b2, trim: 0xc84
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, ((Paint)0xffd27a).Glowing, Visor(Shadow, 0.028f), new Panel(Under, point => MathF.Min(-point.Z, 1.72f - point.Y)));
+        Helmet(tailor, Plate, ((Paint)0xffd27a).Glowing, Visor(Shadow, 0.028f),
+            new Panel(Under, point => MathF.Min(-point.Z, 1.72f - point.Y)));
         Snout(tailor, Plate, Shadow, 0.07f, 0.092f);
         model.Fang(new(0, 1.79f, 0.14f), new(0, 1.87f, 0.19f), new(0, -0.01f, 0.02f), 0.022f);
         model.BothSides(() =>
@@ -23,7 +24,8 @@ sealed class BoneArmour() : Armour(under: 0x54402f, plate: 0xe6d8b2, trim: 0xc84
             tailor.Strap(trunk, new(0, y, 0), new(0, 1, 0.2f), 0.024f, Under, 0.004f);
         tailor.Emblem(Plate, Trim);
         tailor.Mantle(Under * 1.5f);
-        OnShoulders(tailor, (model, top) => model.Fang(top - Vector3.UnitY * 0.02f, top + new Vector3(0.1f, 0.14f, 0), new(0.05f, -0.02f, 0), 0.034f));
+        OnShoulders(tailor, (model, top) =>
+            model.Fang(top - Vector3.UnitY * 0.02f, top + new Vector3(0.1f, 0.14f, 0), new(0.05f, -0.02f, 0), 0.034f));
     }
 
     protected override void AdornLegs(Tailor tailor)

@@ -29,7 +29,8 @@ sealed class LavaArmour() : Armour(under: 0x5a2a22, plate: 0x48424a, trim: ((Pai
         OnShoulders(tailor, (model, top) =>
         {
             foreach (float z in Smith.Steps(-0.05f, 0.05f, 3))
-                model.Shard(top + new Vector3(0, -0.03f, z), top + new Vector3(0.05f, 0.11f - MathF.Abs(z), 2 * z), 0.032f, z == 0 ? Trim : Plate);
+                model.Shard(
+                    top + new Vector3(0, -0.03f, z), top + new Vector3(0.05f, 0.11f - MathF.Abs(z), 2 * z), 0.032f, z == 0 ? Trim : Plate);
         });
     }
 

@@ -10,8 +10,10 @@ sealed class LeatherArmour() : Armour(under: 0x55603e, plate: 0xa8743c, trim: 0x
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, Shadow, new Panel(Scarf, point => 1.675f - point.Y), new Panel(Trim, point => 0.016f - MathF.Abs(point.Y - 1.705f)));
-        tailor.Hat([(0.1f, -0.004f), (0.135f, -0.012f), (0.112f, 0.016f), (0.1f, 0.055f), (0.06f, 0.09f), (0, 0.098f)], [Trim, Trim, Plate]);
+        Helmet(tailor, Plate, Shadow, new Panel(Scarf, point => 1.675f - point.Y),
+            new Panel(Trim, point => 0.016f - MathF.Abs(point.Y - 1.705f)));
+        tailor.Hat(
+            [(0.1f, -0.004f), (0.135f, -0.012f), (0.112f, 0.016f), (0.1f, 0.055f), (0.06f, 0.09f), (0, 0.098f)], [Trim, Trim, Plate]);
         tailor.NeckGuard(Under, Trim, 0.13f);
         model.BothSides(() =>
         {

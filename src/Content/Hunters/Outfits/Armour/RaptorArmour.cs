@@ -8,7 +8,8 @@ sealed class RaptorArmour() : Armour(under: 0x2c3c48, plate: 0x2f9488, trim: 0xf
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, ((Paint)0x5ff0d8).Glowing, new Panel(Belly, point => MathF.Min(point.Z, 1.67f - point.Y)), Visor(Shadow, 0.032f));
+        Helmet(tailor, Plate, ((Paint)0x5ff0d8).Glowing,
+            new Panel(Belly, point => MathF.Min(point.Z, 1.67f - point.Y)), Visor(Shadow, 0.032f));
         Snout(tailor, Plate, ((Paint)0xffc21a).Glowing, 0.12f, 0.085f);
         foreach (float x in Smith.Steps(-0.12f, 0.12f, 5))
             model.Quill(new(x * 0.3f, 1.82f, -0.03f), new(x, 1.96f - MathF.Abs(x) * 0.7f, -0.22f), Vector3.UnitX, Trim, Trim * 0.7f);
@@ -26,7 +27,8 @@ sealed class RaptorArmour() : Armour(under: 0x2c3c48, plate: 0x2f9488, trim: 0xf
     {
         tailor.Skirt(40, 180, 0.17f, Plate, Trim, jags: 0.09f);
         tailor.OnBelt(180, model => Plumes(model, new(0, 0, 0.02f), new(0, -0.34f, 0.14f), new(0.08f, 0, 0)));
-        tailor.OnBoth(HunterRig.Toe, model => model.Fang(new(0.11f, 0.06f, 0.15f), new(0.11f, 0.07f, 0.29f), new(0, 0.09f, 0), 0.022f, Under));
+        tailor.OnBoth(HunterRig.Toe, model =>
+            model.Fang(new(0.11f, 0.06f, 0.15f), new(0.11f, 0.07f, 0.29f), new(0, 0.09f, 0), 0.022f, Under));
     }
 
     protected override void Back(Sculpture pack)

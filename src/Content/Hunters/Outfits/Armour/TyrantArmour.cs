@@ -30,7 +30,8 @@ sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: ((P
         OnShoulders(tailor, (model, top) =>
         {
             foreach (float z in Smith.Steps(-0.065f, 0.065f, 3))
-                model.Fang(top + new Vector3(0, -0.03f, z), top + new Vector3(0.09f, 0.15f - MathF.Abs(z), 1.6f * z), new(0.04f, -0.02f, 0), 0.028f, Trim);
+                model.Fang(top + new Vector3(0, -0.03f, z), top + new Vector3(0.09f, 0.15f - MathF.Abs(z), 1.6f * z),
+                    new(0.04f, -0.02f, 0), 0.028f, Trim);
         });
     }
 
@@ -38,7 +39,8 @@ sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: ((P
     {
         tailor.Skirt(28, 110, 0.22f, Plate, Trim, jags: 0.05f);
         tailor.Skirt(118, 180, 0.42f, Plate * 0.85f, Trim, jags: 0.07f);
-        tailor.OnBoth(HunterRig.Calf, model => model.Fang(Tailor.LegAt(1) + new Vector3(0, 0, 0.08f), Tailor.LegAt(0.8f) + new Vector3(0, 0, 0.19f), default, 0.024f));
+        tailor.OnBoth(HunterRig.Calf, model =>
+            model.Fang(Tailor.LegAt(1) + new Vector3(0, 0, 0.08f), Tailor.LegAt(0.8f) + new Vector3(0, 0, 0.19f), default, 0.024f));
     }
 
     protected override void Back(Sculpture pack)
