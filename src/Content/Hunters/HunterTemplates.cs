@@ -56,7 +56,10 @@ public static class HunterTemplates
     static SceneNode Showpiece(int hunter)
     {
         var root = Dressed($"charactor_model{hunter}", hunter);
-        root.GetBelow<Animation>()!.PlaysByItself = true;
+
+        // In this clip the hands lie together, which looks right with a weapon or without one.
+        var animation = root.GetBelow<Animation>()!;
+        (animation.DefaultClip, animation.PlaysByItself) = ("melee_ground_victoryidle", true);
         return root;
     }
 

@@ -57,8 +57,8 @@ static class Reactions
             Gaze = new(0.1f, 1.1f, 0),
             Grip = new(0.22f, 1.88f, 0.13f),
             Aim = stances.IsMelee ? new(-0.9f, MathF.PI / 2, 0) : new(-0.1f, -MathF.PI / 2, 0),
-            LeftFoot = new(new(-0.26f, 0, -0.52f), 2.3f, 0.2f),
-            RightFoot = new(new(0.2f, 0, -0.55f), 2.3f, -0.2f),
+            LeftFoot = new(new(-0.26f, 0, -0.6f), 2.3f, 0.2f),
+            RightFoot = new(new(0.2f, 0, -0.62f), 2.3f, -0.2f),
         };
         var bounced = fallen with { Shift = fallen.Shift + Vector3.UnitY * 0.04f, Chest = new(-0.12f, 0, 0) };
         var now = Posture.Through(
@@ -76,7 +76,7 @@ static class Reactions
             { Tumble = new(-0.4f, 0, 0) };
         var limp = stances.Slumped with
         {
-            Shift = new(0, -0.2f, 0),
+            Shift = new(0, -0.04f, 0),
             Tumble = new(0.55f, 0, 0.15f),
             Airborne = 1,
             Grip = new(0.12f, 1.02f, 0.55f),
