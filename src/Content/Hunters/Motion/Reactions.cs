@@ -76,7 +76,7 @@ static class Reactions
             { Tumble = new(-0.4f, 0, 0) };
         var limp = stances.Slumped with
         {
-            Shift = new(0, -0.04f, 0),
+            Shift = new(0, 0.03f, 0),
             Tumble = new(0.55f, 0, 0.15f),
             Airborne = 1,
             Grip = new(0.12f, 1.02f, 0.55f),
