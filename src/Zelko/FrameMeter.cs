@@ -6,7 +6,8 @@ namespace Zelko;
 sealed class FrameMeter
 {
     readonly List<(double LogicMs, double DrawMs, long Bytes)> frames = [];
-    long began, bytesBefore;
+    long began;
+    long bytesBefore;
     TimeSpan drawing;
 
     public int Frames => frames.Count;
@@ -19,7 +20,12 @@ sealed class FrameMeter
 
     public long BytesPerFrame => (long)Spread(frames.Select(frame => (double)frame.Bytes))[0];
 
-    public void BeginFrame() => (began, bytesBefore, drawing) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread(), TimeSpan.Zero);
+    public void BeginFrame()
+    {
+        began = Stopwatch.GetTimestamp();
+        bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+        drawing = TimeSpan.Zero;
+    }
 
     /// <summary>Books the time since a moment of this frame as drawing.</summary>
     public void DrewSince(long timestamp) => drawing += Stopwatch.GetElapsedTime(timestamp);

@@ -9,7 +9,8 @@ static class LogFile
         try
         {
             Directory.CreateDirectory(Folders.Save);
-            file = new(new FileStream(Path.Combine(Folders.Save, "log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+            string path = Path.Combine(Folders.Save, "log.txt");
+            file = new(File.Open(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

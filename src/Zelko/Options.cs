@@ -30,7 +30,7 @@ sealed class Options
         new("--position", "X,Y", "the window's place", (o, text) => Pair(text, ',', out o.Position)),
         new("--seed", "N", "the seed of all chance", (o, text) => Whole(text, out o.Seed)),
         new("--save", "FOLDER", "keep the save and the settings there", (o, text) => Set(out o.Save, text)),
-        new("--account", "NAME", "play under another account, with a save of its own", (o, text) => Set(out o.Account, text) && IsName(text)),
+        new("--account", "NAME", "use another account, with a save of its own", (o, text) => Set(out o.Account, text) && IsName(text)),
         new("--help", null, "show this list", (o, _) => Set(out o.Help, true)),
     ];
 
@@ -43,6 +43,11 @@ sealed class Options
     public static string Usage => string.Join('\n', All.Select(option => $"  {$"{option.Name} {option.Value}",-20} {option.Help}"));
 
     public bool TakesPictures => Shot != null || Shots != null;
+
+    /// <summary>Nobody watches such a run, so its exit code has to tell whether all went well.</summary>
+    public bool EndsByItself => Seconds != null || Shot != null;
+
+    int Starts => new object?[] { Scene, Level, Template }.Count(start => start != null);
 
     /// <summary>Reads the arguments; the answer is one line on what is wrong with them, or null.</summary>
     public string? Read(IEnumerable<string> arguments)
@@ -62,8 +67,9 @@ sealed class Options
 
     string? Contradiction() => this switch
     {
-        _ when new object?[] { Scene, Level, Template }.Count(start => start != null) > 1 => "choose one of --scene, --level and --template",
+        { Starts: > 1 } => "choose one of --scene, --level and --template",
         { Clip: not null, Template: null } => "--clip needs --template",
+        { Bot: true, Template: not null } => "the bot cannot play a template",
         { Every: not null, Shots: null } => "--every needs --shots",
         { NoWindow: true, TakesPictures: true } => "pictures need a window",
         { NoWindow: true, Seconds: null } => "--no-window needs --seconds",
@@ -84,7 +90,9 @@ sealed class Options
 
     static bool Pair(string text, char separator, out (int X, int Y)? pair)
     {
-        pair = text.Split(separator) is [var first, var second] && Whole(first, out int? x) && Whole(second, out int? y) ? (x!.Value, y!.Value) : null;
+        pair = text.Split(separator) is [var first, var second] && Whole(first, out int? x) && Whole(second, out int? y)
+            ? (x!.Value, y!.Value)
+            : null;
         return pair != null;
     }
 

@@ -1,6 +1,7 @@
 using Zelko;
 using Zelko.Content;
 
+const int ErrorsLogged = 1;
 const int BadUsage = 2;
 
 var options = new Options();
@@ -24,7 +25,7 @@ if (problem != "")
 
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();
-return options.Seconds != null && Log.Errors > 0 ? 1 : 0;
+return options.EndsByItself && Log.Errors > 0 ? ErrorsLogged : 0;
 
 static int Refuse(string reason, int exitCode)
 {
