@@ -18,7 +18,8 @@ public class AnimationTests : EngineTest
         animation = new SceneNode("model").Add<Animation>();
         (legs, arms) = (new("legs", animation.Node), new("arms", animation.Node));
         animation.Add(Still("idle", 1)).Add(Still("run", 3)).Add(Still("shoot", 9));
-        animation.Add(new("slide", 1, new ClipTrack("legs", [Vector3.Zero, Vector3.UnitX])) { Events = [new(0, "Footstep", 1), new(1, "Footstep", 10)] });
+        var slide = new ClipTrack("legs", [Vector3.Zero, Vector3.UnitX]);
+        animation.Add(new("slide", 1, slide) { Events = [new(0, "Footstep", 1), new(1, "Footstep", 10)] });
     }
 
     static Clip Still(string name, float x) =>
@@ -90,5 +91,15 @@ public class AnimationTests : EngineTest
         copy.Active = false;
         copy.Active = true;
         Assert.Equal(0, copy.Find("legs")!.LocalPosition.X);
+    }
+
+    [Fact]
+    public void ASpeedThatIsNoNumberLeavesTheFrameAndThePoseWhole()
+    {
+        animation["idle"].Wrap = WrapMode.Once;
+        animation["idle"].Speed = float.NaN;
+        animation.Play("idle");
+        Step();
+        Assert.Equal(Vector3.UnitX, legs.LocalPosition);
     }
 }

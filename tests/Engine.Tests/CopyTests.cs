@@ -65,4 +65,12 @@ public class CopyTests : EngineTest
         Assert.Equal("beast(Copy)", copy.Node.Name);
         AssertNear(new(6, 0, 0), copy.WokeAt);
     }
+
+    [Fact]
+    public void ACopyBelowADestroyedNodeIsMissingWithItsComponents()
+    {
+        var corpse = new SceneNode("corpse");
+        corpse.Destroy();
+        Assert.False(Template().Copy(parent: corpse).Alive);
+    }
 }

@@ -48,6 +48,18 @@ public class DrawingTests : EngineTest
         Assert.Null(Texture.FromPng("no picture"u8));
     }
 
+    [Fact]
+    public void APhotoMayAlsoBeAJpeg()
+    {
+        byte[] redSquare = Convert.FromBase64String("""
+            /9j/4AAQSkZJRgABAQAAAQABAAD/2wBDABALDA4MChAODQ4SERATGCgaGBYWGDEjJR0oOjM9PDkzODdASFxOQERXRTc4UG1RV19iZ2hnPk1xeXBkeFxlZ2P/2wBDARES
+            EhgVGC8aGi9jQjhCY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2NjY2P/wAARCAAIAAgDAREAAhEBAxEB/8QAFAABAAAAAAAAAAAA
+            AAAAAAAABf/EABQQAQAAAAAAAAAAAAAAAAAAAAD/xAAVAQEBAAAAAAAAAAAAAAAAAAAFBv/EABQRAQAAAAAAAAAAAAAAAAAAAAD/2gAMAwEAAhEDEQA/ABRa8f/Z
+            """);
+
+        AssertNear(Vector3.UnitX, Texture.FromPng(redSquare)![7, 7].AsVector3(), 0.05f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

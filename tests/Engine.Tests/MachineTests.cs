@@ -29,7 +29,8 @@ public class MachineTests : EngineTest
         File.WriteAllText(Path.Combine(SaveFolder, "secret.txt"), "");
 
         Assert.Equal("rows\n", Resources.Text("Table"));
-        Assert.All(new object?[] { Resources.Text("table"), Resources.Any("table"), Resources.Sound("Table"), Resources.Text("../secret") }, Assert.Null);
+        object?[] misses = [Resources.Text("table"), Resources.Any("table"), Resources.Material("Table"), Resources.Text("../secret")];
+        Assert.All(misses, Assert.Null);
         Assert.Single(Warnings, warning => warning.Contains("\"table\""));
     }
 
@@ -75,5 +76,16 @@ public class MachineTests : EngineTest
         Assert.Equal(1, source.Time, 0.01f);
         StepSeconds(0.55f);
         Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("zh_TW.UTF-8", "ChineseTraditional", true)]
+    [InlineData("zh-CN", "ChineseSimplified", true)]
+    [InlineData("de_AT", "German", false)]
+    [InlineData("C.UTF-8", "English", false)]
+    public void TheLanguageIsToldFromTheLocale(string locale, string name, bool isChinese)
+    {
+        SystemLanguage.Locale = locale;
+        Assert.Equal((name, isChinese), (SystemLanguage.Name, SystemLanguage.IsChinese));
     }
 }

@@ -9,7 +9,13 @@ public class NavigationTests : EngineTest
     public NavigationTests()
     {
         Ground((x, _) => x / 10);
-        new SceneNode("area").Add(new NavigationArea { Min = new(-20), Max = new(20), FloorLayers = Physics.Mask(Floor), ObstacleLayers = Physics.Mask(Wall) });
+        new SceneNode("area").Add(new NavigationArea
+        {
+            Min = new(-20),
+            Max = new(20),
+            FloorLayers = Physics.Mask(Floor),
+            ObstacleLayers = Physics.Mask(Wall),
+        });
     }
 
     [Fact]

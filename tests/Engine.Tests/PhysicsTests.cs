@@ -34,7 +34,8 @@ public class PhysicsTests : EngineTest
         {
             BoxCollider box => Vector3.LessThanAll(local, box.Size / 2),
             SphereCollider sphere => local.Length() < sphere.Radius,
-            CapsuleCollider capsule => (local with { Z = Math.Max(local.Z - (capsule.Height / 2 - capsule.Radius), 0) }).Length() < capsule.Radius,
+            CapsuleCollider capsule =>
+                (local with { Z = Math.Max(local.Z - (capsule.Height / 2 - capsule.Radius), 0) }).Length() < capsule.Radius,
             _ => false,
         };
     }
@@ -44,7 +45,8 @@ public class PhysicsTests : EngineTest
     {
         const float March = 0.01f;
         var colliders = Enumerable.Range(0, 30).Select(i =>
-            new SceneNode("shape") { Position = Anywhere(6), EulerAngles = Anywhere(180), LocalScale = new(Chance.Float(1, 2)) }.Add<Collider>((i % 3) switch
+            new SceneNode("shape") { Position = Anywhere(6), EulerAngles = Anywhere(180), LocalScale = new(Chance.Float(1, 2)) }
+            .Add<Collider>((i % 3) switch
             {
                 0 => new BoxCollider { Size = new(1, 2, 0.5f) },
                 1 => new SphereCollider { Radius = 0.7f },
@@ -86,7 +88,7 @@ public class PhysicsTests : EngineTest
         var (doomed, last) = (Box(new(0, 0, 6), Vector3.One), Box(new(0, 0, 8), Vector3.One));
         Step();
         doomed.Node.Destroy();
-        Physics.Ray(Vector3.Zero, Vector3.UnitZ, 20, Physics.Mask(Wall), out var hit);
+        Physics.Ray(Vector3.Zero, Vector3.UnitZ, float.PositiveInfinity, Physics.Mask(Wall), out var hit);
         Assert.Same(last, hit.Collider);
     }
 
@@ -103,6 +105,17 @@ public class PhysicsTests : EngineTest
         Physics.SetTriggerLayers(5, Physics.Mask(Floor, Wall));
         StepSeconds(0.3f);
         Assert.All(shots, shot => Assert.Equal(walls, shot.Entered));
+    }
+
+    [Fact]
+    public void AShotLaunchedBeforeALongFrameMeetsWhatStandsRightInFrontOfIt()
+    {
+        var wall = Box(Vector3.UnitZ, new(4, 4, 0.2f));
+        var shot = new SceneNode("shot").Add(new Feeler { Velocity = Vector3.UnitZ * 40 });
+        shot.Node.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
+        Loop.Step(0.05f);
+        Loop.Step(0.05f);
+        Assert.Equal([wall], shot.Entered);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Zelko.Tests;
 
-/// <summary>Gives a test a fresh world, a fixed seed and an empty save folder, and fails it when it logs an error it did not expect.</summary>
+/// <summary>Gives a test a fresh world, a fixed seed and an empty save folder, and fails it for any error it did not expect.</summary>
 /// <remarks>Make nodes in a constructor or a test: field initialisers run before the world is reset.</remarks>
 public abstract class EngineTest : IDisposable
 {

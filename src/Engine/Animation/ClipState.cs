@@ -26,7 +26,12 @@ public sealed class ClipState
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds into the clip; it counts on past the end while the clip repeats or holds.</summary>
-    public float Time { get; set; }
+    /// <remarks>A speed worked out as 0 / 0 must not reach the joints, so what is no number counts as the start.</remarks>
+    public float Time
+    {
+        get;
+        set => field = float.IsNaN(value) ? 0 : value;
+    }
 
     /// <summary>The time as a share of the length.</summary>
     public float Fraction

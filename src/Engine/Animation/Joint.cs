@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
 /// <summary>A node that clips move, with the pose that is being blended for it.</summary>
-/// <remarks>What the weights leave over is taken from the joint's last blend, not from the node, which the game may have turned since.</remarks>
+/// <remarks>What the weights leave over comes from the last blend, not from the node, which the game may have turned since.</remarks>
 sealed class Joint(SceneNode node)
 {
     /// <summary>One of position, rotation and scale.</summary>

@@ -8,6 +8,11 @@ public static partial class Resources
     /// <summary>A baked picture. One baked as "name@2x.png" answers to "name" and has two pixels per point.</summary>
     public static Texture? Texture(string path) => Reported(path, FindTexture(path));
 
+    /// <summary>The sprite material that shows the picture at a path, shared by all who ask so that their quads merge.</summary>
+    public static Material? Material(string path) =>
+        Shelf.Kept<Material>(path)
+        ?? Shelf.Keep(path, Texture(path) is { } picture ? new Material(Shaders.Sprite) { MainTexture = picture } : null);
+
     public static Mesh? Mesh(string path) => Load(path, MeshFile.Extension, file =>
     {
         var mesh = MeshFile.Read(File.ReadAllBytes(file)) ?? throw new InvalidDataException("it is no whole mesh");

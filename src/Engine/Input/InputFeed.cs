@@ -9,6 +9,7 @@ public sealed class InputFeed
     Vector2 nextWay;
     float nextWheel;
     string nextTyped = "";
+    bool fingerIsLost;
 
     internal HashSet<Key> Held { get; } = [];
 
@@ -55,9 +56,10 @@ public sealed class InputFeed
 
     public void Type(string text) => nextTyped += text;
 
-    /// <summary>The window has lost the keyboard: everything is let go and the cursor is free.</summary>
+    /// <summary>The window has lost the keyboard: everything is let go, without a click, and the cursor is free.</summary>
     public void LoseFocus()
     {
+        fingerIsLost = Held.Contains(Key.MouseLeft);
         foreach (var key in pressed)
             pending.Add((key, false));
         pressed.Clear();
@@ -102,9 +104,10 @@ public sealed class InputFeed
         {
             (true, true) => TouchPhase.Began,
             (true, false) => delta == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved,
-            (false, true) => TouchPhase.Ended,
+            (false, true) => fingerIsLost ? TouchPhase.Canceled : TouchPhase.Ended,
             _ => null,
         };
+        fingerIsLost = false;
         if (phase is { } known)
             Touches.Add(new(0, known, Input.MousePosition, known == TouchPhase.Began ? Vector2.Zero : delta));
     }

@@ -33,7 +33,7 @@ public static class MouseLook
 
         Own.Offered = true;
         // A press on a button must keep its cursor until the release, or it would never become a click.
-        if (Input.Up(Key.MouseLeft) || (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed))
+        if (Input.Touches is [{ Phase: TouchPhase.Ended }] || (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed))
             Own.Captured = true;
         // Escape lets go of the mouse, unless it has just closed a menu.
         if (Input.Down(Key.Escape))

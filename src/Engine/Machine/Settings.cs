@@ -44,7 +44,12 @@ public static class Settings
             using var document = JsonDocument.Parse(File.ReadAllText(FilePath));
             return document.RootElement.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException or IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"cannot read {FilePath}: {error.Message}");
+            return [];
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
             Log.Warning($"{FilePath} is damaged and was set aside: {error.Message}");
             SafeFile.SetAside(FilePath);

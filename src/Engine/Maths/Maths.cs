@@ -97,7 +97,8 @@ public static class Maths
         Near(axis, Vector3.Zero) ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Normal(axis), degrees * ToRadians);
 
     /// <summary>The rotation of Euler angles, applied about z, then x, then y.</summary>
-    public static Quaternion Euler(float x, float y, float z) => Quaternion.CreateFromYawPitchRoll(y * ToRadians, x * ToRadians, z * ToRadians);
+    public static Quaternion Euler(float x, float y, float z) =>
+        Quaternion.CreateFromYawPitchRoll(y * ToRadians, x * ToRadians, z * ToRadians);
 
     public static Quaternion Euler(Vector3 angles) => Euler(angles.X, angles.Y, angles.Z);
 

@@ -23,4 +23,10 @@ public sealed class NavigationArea : Component
     protected override void OnEnable() => Single<NavigationArea>.Current = this;
 
     protected override void OnStart() => grid ??= new(this);
+
+    protected override void OnDisable()
+    {
+        if (Single<NavigationArea>.Current == this)
+            Single<NavigationArea>.Current = null;
+    }
 }

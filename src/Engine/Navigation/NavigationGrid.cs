@@ -45,7 +45,8 @@ sealed class NavigationGrid
 
     public int CellAt(Vector3 point) => Row(point.Z) * Columns + Column(point.X);
 
-    public Vector3 CenterOf(int cell) => new(corner.X + (cell % Columns + 0.5f) * Cell, heights[cell], corner.Y + (cell / Columns + 0.5f) * Cell);
+    public Vector3 CenterOf(int cell) =>
+        new(corner.X + (cell % Columns + 0.5f) * Cell, heights[cell], corner.Y + (cell / Columns + 0.5f) * Cell);
 
     public float ClearanceAt(Vector3 point) => Sample(clearances, point);
 

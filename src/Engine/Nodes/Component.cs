@@ -180,15 +180,24 @@ public abstract class Component
 }
 
 /// <summary>The engine's calls into a component.</summary>
-enum Hook { Wake, Enable, Start, Physics, Frame, Late, Gui, Gizmos, TriggerEnter, TriggerStay, Touched, Pause, Resume, Quit, Disable, Destroy }
+enum Hook
+{
+    Wake, Enable, Start,
+    Physics, Frame, Late, Gui, Gizmos,
+    TriggerEnter, TriggerStay, Touched,
+    Pause, Resume, Quit,
+    Disable, Destroy,
+}
 
+/// <summary>Copying through a component, for fields that hold a template by one of its components.</summary>
 public static class ComponentCopies
 {
     /// <summary>Copies the component's node and gives the copy's twin of the component.</summary>
     public static T Copy<T>(this T component, Vector3? position = null, Quaternion? rotation = null, SceneNode? parent = null)
         where T : Component
     {
-        int index = Array.IndexOf(component.Node.Components, component);
-        return (T)component.Node.Copy(position, rotation, parent).Components[index];
+        var (copy, twins) = Copier.CopyTree(component.Node, parent);
+        copy.Launch(position, rotation);
+        return (T)twins[component];
     }
 }

@@ -14,14 +14,14 @@ sealed class Copier
     readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
     readonly List<Component> originals = [];
 
-    /// <summary>Makes the copy; none of its hooks has run yet.</summary>
-    public static SceneNode CopyTree(SceneNode original, SceneNode? parent)
+    /// <summary>Makes the copy and tells the twin of each node and component; none of its hooks has run yet.</summary>
+    public static (SceneNode Copy, IReadOnlyDictionary<object, object> Twins) CopyTree(SceneNode original, SceneNode? parent)
     {
         var copier = new Copier();
         var copy = copier.CopyNode(original, parent);
         foreach (var component in copier.originals)
             copier.CopyFields(component, copier.twins[component]);
-        return copy;
+        return (copy, copier.twins);
     }
 
     SceneNode CopyNode(SceneNode original, SceneNode? parent)
@@ -92,8 +92,8 @@ sealed class Copier
     {
         List<FieldInfo> fields = [];
         for (var owner = type; owner != null && owner != typeof(Component); owner = owner.BaseType)
-            fields.AddRange(owner.GetFields(OwnFields).Where(field => !field.IsDefined(typeof(NotCopiedAttribute)) && MayBeCopied(field.FieldType)));
-        return [.. fields];
+            fields.AddRange(owner.GetFields(OwnFields));
+        return [.. fields.Where(field => !field.IsDefined(typeof(NotCopiedAttribute)) && MayBeCopied(field.FieldType))];
     }
 
     // What stands behind an interface or `object` is known only from the value.

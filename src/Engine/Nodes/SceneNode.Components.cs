@@ -16,9 +16,7 @@ public sealed partial class SceneNode
     public T Add<T>(T component) where T : Component
     {
         Attach(component);
-        if (!Alive)
-            component.Discard();
-        else if (MayWake && ActiveInTree)
+        if (MayWake && ActiveInTree)
             component.Wake();
         return component;
     }
@@ -96,6 +94,8 @@ public sealed partial class SceneNode
         Trace.Assert(component.Node is null, "a component belongs to one node");
         component.Node = this;
         components = [.. components, component];
+        if (!Alive)
+            component.Discard();
     }
 
     internal void Detach(Component component) => components = Arrays.Without(components, component);

@@ -121,13 +121,8 @@ public sealed partial class SceneNode
     /// <remarks>Position and rotation are in the world; where they are not given the copy has this node's local ones.</remarks>
     public SceneNode Copy(Vector3? position = null, Quaternion? rotation = null, SceneNode? parent = null)
     {
-        var copy = Copier.CopyTree(this, parent);
-        copy.Name = Name + "(Copy)";
-        if (position is { } place)
-            copy.Position = place;
-        if (rotation is { } turn)
-            copy.Rotation = turn;
-        copy.WakeTree();
+        var (copy, _) = Copier.CopyTree(this, parent);
+        copy.Launch(position, rotation);
         return copy;
     }
 
@@ -168,6 +163,17 @@ public sealed partial class SceneNode
         };
         twin.ActiveInTree &= active;
         return twin;
+    }
+
+    /// <summary>Names, places and wakes a fresh copy.</summary>
+    internal void Launch(Vector3? position, Quaternion? rotation)
+    {
+        Name += "(Copy)";
+        if (position is { } place)
+            Position = place;
+        if (rotation is { } turn)
+            Rotation = turn;
+        WakeTree();
     }
 
     SceneNode[] ChildSnapshot => childSnapshot ??= [.. children!];

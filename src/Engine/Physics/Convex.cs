@@ -36,7 +36,9 @@ readonly record struct Convex(Vector3 Center, Quaternion Rotation, Vector3 Half,
     {
         var back = Quaternion.Conjugate(Rotation);
         (origin, direction) = (Vector3.Transform(origin - Center, back), Vector3.Transform(direction, back));
-        bool hit = Radius == 0 ? CastAtBox(origin, direction, out distance, out normal) : CastAtCapsule(origin, direction, out distance, out normal);
+        bool hit = Radius == 0
+            ? CastAtBox(origin, direction, out distance, out normal)
+            : CastAtCapsule(origin, direction, out distance, out normal);
         normal = Vector3.Transform(normal, Rotation);
         return hit;
     }

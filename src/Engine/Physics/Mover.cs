@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
-/// <summary>Walks an upright capsule through the scene: it slides along walls, climbs steps and gentle slopes, and follows the ground.</summary>
-/// <remarks>Walls push the capsule sideways from the step height up; the feet are a ball that is lowered onto whatever lies below.</remarks>
+/// <summary>An upright capsule that walks: it slides along walls, climbs steps and gentle slopes, and follows the ground.</summary>
+/// <remarks>Walls push it sideways from the step height up; the feet are a ball that is lowered onto whatever lies below.</remarks>
 public sealed class Mover : CapsuleCollider
 {
     const float Skin = 0.01f;
@@ -99,7 +99,7 @@ public sealed class Mover : CapsuleCollider
         return shape.GapToPole(feet + Vector3.UnitY * (bottom + half), half, out point, out away);
     }
 
-    /// <summary>Lowers the feet; null when that would climb above <paramref name="highest"/> on too steep a face or too high a step.</summary>
+    /// <summary>Lowers the feet; null when that would climb above <paramref name="highest"/> on a steep face or a high step.</summary>
     Vector3? Land(Vector3 feet, float rise, float snap, float highest, out Vector3 slope)
     {
         var ball = Convex.Sphere(feet + Vector3.UnitY * (StepOffset + Radius), Radius - Skin);

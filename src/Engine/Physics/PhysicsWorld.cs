@@ -69,25 +69,17 @@ sealed class PhysicsWorld
     {
         Admit();
         foreach (var solid in solids)
-        {
             Pose(solid);
-            solid.IsNew = false;
-        }
-    }
-
-    public void Pose(Solid solid)
-    {
-        if (!solid.IsInTree || !solid.Collider.Shape(solid))
-            return;
-        tree.Update(solid);
-        if (solid.IsNew || solid.Way.LengthSquared() > LongestSweep * LongestSweep)
-            solid.Before = solid.Convex.Center;
     }
 
     /// <summary>One physics step: the bodies move, then the triggers report.</summary>
     public void Step()
     {
         Admit();
+        // What a click has just launched sweeps from where it stands now, or its first frame's flight would pass through things.
+        foreach (var solid in solids)
+            if (solid.IsNew)
+                Pose(solid);
         foreach (var body in Bodies)
             if (body.Running)
                 body.Step(this, Clock.PhysicsStep);
@@ -119,6 +111,15 @@ sealed class PhysicsWorld
         found.Clear();
         var sink = new Sink(found);
         tree.Query(ref sink, new Jitter2.LinearMath.JBoundingBox(extent.Min, extent.Max));
+    }
+
+    void Pose(Solid solid)
+    {
+        if (solid.Collider.Shape(solid))
+            tree.Update(solid);
+        if (solid.IsNew || solid.Way.LengthSquared() > LongestSweep * LongestSweep)
+            solid.Before = solid.Convex.Center;
+        solid.IsNew = false;
     }
 
     bool Prepare(Ray ray, float length, int layers, List<RayHit>? hits)

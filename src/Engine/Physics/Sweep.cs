@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Zelko.Engine;
 
-/// <summary>Where a moving shape first touches another; the normal points at the moving one, and is zero when they began in contact.</summary>
+/// <summary>Where a moving shape first touches another; the normal points at it, or is zero if they began in contact.</summary>
 readonly record struct Contact(float Rate, Vector3 Point, Vector3 Normal);
 
 /// <summary>Moves a convex shape along a straight way against a still one.</summary>
@@ -14,13 +14,17 @@ static class Sweep
     public static Contact? Against(in Convex moving, Vector3 way, in Triangle other) =>
         Against(moving, way, other, JQuaternion.Identity, Vector3.Zero);
 
-    static Contact? Against<T>(in Convex moving, Vector3 way, in T other, JQuaternion turn, Vector3 center) where T : struct, ISupportMappable
+    static Contact? Against<T>(in Convex moving, Vector3 way, in T other, JQuaternion turn, Vector3 center)
+        where T : struct, ISupportMappable
     {
         if (Maths.Near(way, Vector3.Zero))
-            return NarrowPhase.Overlap(moving, other, moving.Turn, turn, moving.Center, center) ? new(0, moving.Center, Vector3.Zero) : null;
+            return NarrowPhase.Overlap(moving, other, moving.Turn, turn, moving.Center, center)
+                ? new(0, moving.Center, Vector3.Zero)
+                : null;
 
         bool touches = NarrowPhase.Sweep(
-            moving, other, moving.Turn, turn, moving.Center, center, way, JVector.Zero, out _, out var point, out var normal, out float rate);
+            moving, other, moving.Turn, turn, moving.Center, center, way, JVector.Zero,
+            out _, out var point, out var normal, out float rate);
         return touches && rate <= 1 ? new(rate, point, -(Vector3)normal) : null;
     }
 }

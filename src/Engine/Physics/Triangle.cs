@@ -34,7 +34,9 @@ readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISupportMappa
             return float.PositiveInfinity;
 
         var beside = Vector3.Cross(toOrigin, toB);
-        var (u, v, distance) = (Vector3.Dot(toOrigin, across) / facing, Vector3.Dot(direction, beside) / facing, Vector3.Dot(toC, beside) / facing);
+        float u = Vector3.Dot(toOrigin, across) / facing;
+        float v = Vector3.Dot(direction, beside) / facing;
+        float distance = Vector3.Dot(toC, beside) / facing;
         bool inside = u >= -EdgeTolerance && v >= -EdgeTolerance && u + v <= 1 + EdgeTolerance;
         return inside && distance >= 0 ? distance : float.PositiveInfinity;
     }
@@ -69,7 +71,8 @@ readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISupportMappa
     {
         var (first, second) = (firstTo - firstFrom, secondTo - secondFrom);
         var across = Vector3.Cross(first, second);
-        float rate = across.LengthSquared() < 1e-12f ? 0 : Vector3.Dot(Vector3.Cross(secondFrom - firstFrom, second), across) / across.LengthSquared();
+        bool parallel = across.LengthSquared() < 1e-12f;
+        float rate = parallel ? 0 : Vector3.Dot(Vector3.Cross(secondFrom - firstFrom, second), across) / across.LengthSquared();
         var onSecond = NearestOnLine(secondFrom, second, firstFrom + first * Maths.Clamp01(rate));
         return (NearestOnLine(firstFrom, first, onSecond), onSecond);
     }

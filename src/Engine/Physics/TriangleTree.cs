@@ -9,7 +9,7 @@ sealed class TriangleTree
     // Keeps a ray that runs exactly along the face of a box from missing it.
     const float Slack = 1e-4f;
 
-    /// <summary>A leaf holds <c>Count</c> triangles from <c>First</c> on; a fork has none, and its two halves stand at <c>First</c>.</summary>
+    /// <summary>A leaf holds <c>Count</c> triangles from <c>First</c> on; a fork has none, and its two halves stand there.</summary>
     readonly record struct Branch(Extent Extent, int First, int Count);
 
     readonly Triangle[] triangles;

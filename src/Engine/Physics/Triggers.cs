@@ -53,9 +53,10 @@ sealed class Triggers
 
         triangles.Clear();
         other.Triangles.Gather(covered, triangles);
+        var before = trigger.Convex with { Center = trigger.Before };
         float? first = null;
         foreach (var triangle in triangles)
-            if (Sweep.Against(trigger.Convex with { Center = trigger.Before }, trigger.Way, triangle) is { } contact && !(first <= contact.Rate))
+            if (Sweep.Against(before, trigger.Way, triangle) is { } contact && !(first <= contact.Rate))
                 first = contact.Rate;
         return first;
     }

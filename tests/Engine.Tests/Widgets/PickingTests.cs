@@ -102,4 +102,16 @@ public class PickingTests : EngineTest
         Assert.Equal([1, 0], answers);
         Assert.Empty(button.Heard);
     }
+
+    [Fact]
+    public void LosingTheFocusWithTheButtonDownNeitherClicksNorTakesTheMouseAgain()
+    {
+        Mouse(0, down: true, offerLook: true);
+        Input.Feed.LoseFocus();
+        Step();
+        MouseLook.Offer();
+
+        Assert.Equal(["press", "release"], screen.Heard);
+        Assert.False(MouseLook.Held);
+    }
 }

@@ -48,7 +48,7 @@ public class Texture : IResource
         }
     }
 
-    /// <summary>Null when the bytes are no picture.</summary>
+    /// <summary>Reads JPEG as well; null when the bytes are no picture.</summary>
     public static Texture? FromPng(ReadOnlySpan<byte> bytes) => Png.Decode(bytes);
 
     public byte[] ToPng() => Png.Encode(this);

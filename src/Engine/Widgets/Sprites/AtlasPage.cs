@@ -6,7 +6,7 @@ public sealed class AtlasPage(string path)
     public string Path => path;
 
     /// <summary>Shared by all that the page shows, so that neighbouring quads are drawn together.</summary>
-    public Material Material => field ??= new Material(Shaders.Sprite) { MainTexture = Resources.Texture(path) };
+    public Material Material => field ??= Resources.Material(path) ?? new Material(Shaders.Sprite);
 
     /// <summary>The page of this name in the folder of a description.</summary>
     public static AtlasPage Beside(string description, string name) => new(description[..(description.LastIndexOf('/') + 1)] + name);
