@@ -58,6 +58,8 @@ public class CControlWindows : CControlBase
             m_GameUI?.Event_ClickTutorial();
         else if (scene.GameOverUIStatus == kGameOverUIStatus.Material)
             m_GameUI?.Event_ClickTakeAllMaterial();
+        else if (scene.GameOverUIStatus == kGameOverUIStatus.Win_Mutiply)
+            m_GameUI?.Event_ClickWinMutiplyContinue();
         else
             m_GameUI?.Event_Continue();
     }

@@ -12,8 +12,6 @@ public static class HudScreen
     /// <summary>Factor that makes a motion cover the same share of every screen.</summary>
     public static float MotionScale => Scale / MotionReferenceScale;
 
-    public static Vector2 Size => new(Screen.Width, Screen.Height);
-
     public static Vector2 Half => new(Screen.Width / 2, Screen.Height / 2);
 
     public static Vector3 TopLeft => new(-Half.X, Half.Y, 0);

@@ -3,8 +3,6 @@ namespace Zelko;
 // The hunter's own portrait and those of the team mates, all reached by the actor's unique id.
 public partial class iGameUIBase
 {
-    const int TeamMatePrefab = 2100;
-
     public kwUIPortrait? GetProtrait(int uid) => User?.UID == uid ? m_UIManager?.mHeadPortrait : m_dictTeamMate.GetValueOrDefault(uid);
 
     public void SetProtraitName(string name, int uid) => GetProtrait(uid)?.SetName(name);
@@ -29,7 +27,7 @@ public partial class iGameUIBase
             return;
         if (m_UIManager?.mTeamMatePortraitNode.FirstOrDefault(slot => slot.Children.Length == 0) is not { } freeSlot)
             return;
-        if (AddControl(TeamMatePrefab, freeSlot)?.Get<kwUIPortrait>() is not { } portrait)
+        if (AddControl(PrefabPath.GameTeamMateProtrait, freeSlot)?.Get<kwUIPortrait>() is not { } portrait)
             return;
 
         m_dictTeamMate[uid] = portrait;

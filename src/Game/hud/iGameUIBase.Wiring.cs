@@ -35,7 +35,7 @@ public partial class iGameUIBase
         RegisterButtons(hud);
     }
 
-    public kwUIEventRegister GetEventRegister(SceneNode widget) => kwUIEventRegister.Of(widget);
+    public kwUIEventRegister GetEventRegister(SceneNode widget) => widget.GetOrAdd<kwUIEventRegister>();
 
     void RegisterButtons(kwUIManager hud)
     {

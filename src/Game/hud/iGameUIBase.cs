@@ -7,7 +7,6 @@ public partial class iGameUIBase : Component
 {
     const string TemplateFolder = "Artist/GameUI/";
     const string TaskPlanePath = "_AnchorTop/TolvTaskUIPlane";
-    const string PreLoadName = "GamePreLoad";
 
     public SceneNode? mPreLoadNode;
     public kwUIManager? m_UIManager;
@@ -45,7 +44,7 @@ public partial class iGameUIBase : Component
 
         ShowSkipUI(false);
         ShowTutorials(false);
-        mPreLoadNode ??= Scenes.Find(PreLoadName) ?? new SceneNode(PreLoadName);
+        mPreLoadNode ??= PrefabManager.PreLoadNode;
         m_GameTaskUIPlane = GetControl<iGameTaskUIPlane>(TaskPlanePath);
         HudRoot.ScaleAnchors(m_UIManager.mParent);
         Log.Info($"screen size = {Screen.Width} * {Screen.Height}");

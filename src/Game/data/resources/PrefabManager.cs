@@ -25,6 +25,11 @@ public static class PrefabManager
         public readonly Dictionary<string, object> m_dictCacheObjectByPath = [];
     }
 
+    /// <summary>The parent of all idle pooled objects, made anew in each scene.</summary>
+    public static SceneNode PreLoadNode => Held.mPreLoadNode is { Alive: true } node
+        ? node
+        : Held.mPreLoadNode = Scenes.Find(PreLoadNodeName) ?? new SceneNode(PreLoadNodeName);
+
     static IReadOnlyDictionary<int, string> m_dictData => PrefabPathTable.All;
 
     static Store Held => Single<Store>.Instance;
@@ -72,10 +77,8 @@ public static class PrefabManager
     /// <summary>Makes the pool of an id, or fills it up to a count.</summary>
     public static void AddPool(int nPrefabPath, int nCount)
     {
-        if (Held.mPreLoadNode is not { Alive: true })
-            Held.mPreLoadNode = Scenes.Find(PreLoadNodeName) ?? new SceneNode(PreLoadNodeName);
-
-        Held.m_dictPool.GetOrAdd(nPrefabPath, _ => new CPoolManage()).Initialize(GetPath(nPrefabPath), Held.mPreLoadNode, null, nCount);
+        var pool = Held.m_dictPool.GetOrAdd(nPrefabPath, _ => new CPoolManage());
+        pool.Initialize(GetPath(nPrefabPath), PreLoadNode, null, nCount);
     }
 
     /// <summary>Fills the pools that every battle needs.</summary>

@@ -21,9 +21,6 @@ public class kwUIEventRegister : Component
     float m_fHoldDelay;
     float m_fHoldDelayCount = NotTiming;
 
-    /// <summary>The register of a widget, added when it has none.</summary>
-    public static kwUIEventRegister Of(SceneNode widget) => widget.Get<kwUIEventRegister>() ?? widget.Add<kwUIEventRegister>();
-
     protected override void OnFrame()
     {
         if (m_fHoldDelayCount >= 0)

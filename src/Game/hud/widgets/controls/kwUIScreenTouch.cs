@@ -3,5 +3,5 @@ namespace Zelko;
 /// <summary>Stretches its hit box over the whole screen, where it takes every touch that meets no other widget.</summary>
 public class kwUIScreenTouch : Component
 {
-    protected override void OnStart() => Node.LocalScale = new Vector3(HudScreen.Size, 1);
+    protected override void OnStart() => Node.LocalScale = new Vector3(Screen.Size, 1);
 }

@@ -88,7 +88,7 @@ public class kwUIMessageBox : HudPanel
         m_OnOK?.Invoke();
     }
 
-    public kwUIEventRegister GetEventResiger(SceneNode button) => kwUIEventRegister.Of(button);
+    public kwUIEventRegister GetEventResiger(SceneNode button) => button.GetOrAdd<kwUIEventRegister>();
 
     void Wire(kwUILabelButton? button, kwUIEventRegister.OnClickFunc onClick)
     {

@@ -18,6 +18,8 @@ public class kwUIMovieMask : Component
     bool m_bFinishHide;
     Vector2 m_v2SrcUp;
     Vector2 m_v2DstUp;
+    Vector2 m_v2SrcDown;
+    Vector2 m_v2DstDown;
     float m_fSpeed;
     float m_fRate;
 
@@ -54,13 +56,14 @@ public class kwUIMovieMask : Component
 
     void Slide(bool inward, bool hideAtEnd)
     {
-        var screen = HudScreen.Size / HudScreen.ScaleOf(mAnchor);
+        var screen = Screen.Size / HudScreen.ScaleOf(mAnchor);
         var bar = new Vector3(screen.X * fWidthRate, screen.Y * fHeightRate, 1);
         var inside = new Vector2(0, -screen.Y / 2);
         var outside = inside - new Vector2(0, bar.Y);
         mMaskUp.Node.LocalScale = bar;
         mMaskDown.Node.LocalScale = bar;
         (m_v2SrcUp, m_v2DstUp) = inward ? (outside, inside) : (inside, outside);
+        (m_v2SrcDown, m_v2DstDown) = (-m_v2SrcUp, -m_v2DstUp);
         m_bInProcess = true;
         m_bFinishHide = hideAtEnd;
         m_fSpeed = 1 / fTime;
@@ -69,11 +72,9 @@ public class kwUIMovieMask : Component
         Node.SetActiveWithChildren(true);
     }
 
-    // The upper bar mirrors the lower one.
     void PlaceBars()
     {
-        var lower = Vector2.Lerp(m_v2SrcUp, m_v2DstUp, MathF.Min(m_fRate, 1));
-        mMaskUp.Node.PlaceAt(lower.X, lower.Y);
-        mMaskDown.Node.PlaceAt(lower.X, -lower.Y);
+        mMaskUp.Node.PlaceAt(0, Maths.Lerp(m_v2SrcUp, m_v2DstUp, m_fRate).Y);
+        mMaskDown.Node.PlaceAt(0, Maths.Lerp(m_v2SrcDown, m_v2DstDown, m_fRate).Y);
     }
 }

@@ -124,7 +124,7 @@ public class kwUIScreenMask : Component
 
     void Cover(float z, float alpha)
     {
-        Node.LocalScale = new Vector3(HudScreen.Size / HudScreen.ScaleOf(mAnchor), 1);
+        Node.LocalScale = new Vector3(Screen.Size / HudScreen.ScaleOf(mAnchor), 1);
         Node.LocalPosition = Node.LocalPosition with { Z = z };
         mSprite.Alpha = alpha;
         Node.Active = true;

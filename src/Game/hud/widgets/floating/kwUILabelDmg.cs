@@ -25,6 +25,18 @@ public class kwUILabelDmg : Component
     }
 
     const float SideSpeed = 80;
+    const float SlowestRise = 200;
+    const float FastestRise = 250;
+    const float LeastGravity = 300;
+    const float GreatestGravity = 400;
+    const float GrowTime = 0.5f;
+    const float LowestLeap = 50;
+    const float HighestLeap = 70;
+    const float LeapTime = 0.2f;
+    const float BurstStartScale = 0.1f;
+    const float BurstScale = 2;
+    const float SwellDrift = 50;
+    const float SwellScale = 1.5f;
     const float HeadlineExit = 0.6f;
     const float DarkBrightness = 0.3f;
 
@@ -118,9 +130,9 @@ public class kwUILabelDmg : Component
 
     void Burst()
     {
-        var leap = new Vector2(Chance.Float(-SideSpeed, SideSpeed), Chance.Float(50, 70));
-        Tween.Scale(Node, m_fStepCount, to: new Vector3(2), from: new Vector3(0.1f), Ease.BounceIn);
-        Tween.Position(Node, 0.2f, FromSource(leap), ease: Ease.Out);
+        var leap = new Vector2(Chance.Float(-SideSpeed, SideSpeed), Chance.Float(LowestLeap, HighestLeap));
+        Tween.Scale(Node, m_fStepCount, to: new Vector3(BurstScale), from: new Vector3(BurstStartScale), Ease.BounceIn);
+        Tween.Position(Node, LeapTime, FromSource(leap), ease: Ease.Out);
         m_fSpeedX = 2 * leap.X;
     }
 
@@ -133,16 +145,16 @@ public class kwUILabelDmg : Component
 
     void Throw(float speedX, float gravity)
     {
-        Tween.Scale(Node, 0.5f, to: Vector3.One, from: Vector3.Zero, Ease.Out);
+        Tween.Scale(Node, GrowTime, to: Vector3.One, from: Vector3.Zero, Ease.Out);
         m_fSpeedX = speedX;
-        m_fSpeedY = Chance.Float(200, 250);
+        m_fSpeedY = Chance.Float(SlowestRise, FastestRise);
         m_fGrivity = gravity;
     }
 
     void Swell()
     {
-        Tween.Position(Node, m_fStepCount, FromSource(new Vector2(-50, 0)), ease: Ease.In);
-        Tween.Scale(Node, m_fStepCount, to: new Vector3(1.5f), from: Vector3.Zero, Ease.BounceIn);
+        Tween.Position(Node, m_fStepCount, FromSource(new Vector2(-SwellDrift, 0)), ease: Ease.In);
+        Tween.Scale(Node, m_fStepCount, to: new Vector3(SwellScale), from: Vector3.Zero, Ease.BounceIn);
     }
 
     void FlyToPortrait()
@@ -165,5 +177,5 @@ public class kwUILabelDmg : Component
 
     static Vector3 Headline(float x) => new(x, Screen.Height / 4, 0);
 
-    static float RandomGravity() => Chance.Float(300, 400);
+    static float RandomGravity() => Chance.Float(LeastGravity, GreatestGravity);
 }

@@ -78,7 +78,7 @@ public class kwUIScreenTip : Component
 
         var pixel = camera.ToScreen(world).AsVector2();
         position = pixel - HudScreen.Half;
-        return pixel == Vector2.Clamp(pixel, Vector2.Zero, HudScreen.Size);
+        return pixel == Vector2.Clamp(pixel, Vector2.Zero, Screen.Size);
     }
 
     void PlaceOverTarget(Vector2 position)
@@ -98,7 +98,7 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        var reach = HudScreen.Size / 2 / Vector2.Abs(direction);
+        var reach = Screen.Size / 2 / Vector2.Abs(direction);
         Node.LocalPosition = new Vector3(direction * MathF.Min(reach.X, reach.Y), 0);
         PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
     }

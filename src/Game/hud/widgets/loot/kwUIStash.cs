@@ -6,9 +6,6 @@ public class kwUIStash : Component
     const float PopTime = 0.5f;
     const float PopScale = 2;
 
-    static readonly Vector4 Yellow = new(1, 235f / 255, 4f / 255, 1);
-    static readonly Vector4 Red = new(1, 0, 0, 1);
-
     public Sprite? mIcon;
     public Label? mValueCur;
     public Label? mValueMax;
@@ -36,8 +33,8 @@ public class kwUIStash : Component
             return;
 
         label.Write($"{count}");
-        mValueCur?.Color = Yellow;
-        mValueMax?.Color = m_nCur < m_nMax ? Yellow : Red;
+        mValueCur?.Color = Colors.Yellow;
+        mValueMax?.Color = m_nCur < m_nMax ? Colors.Yellow : Colors.Red;
         if (animate)
             Tween.Scale(label.Node, PopTime, m_v3ValueCurScale, m_v3ValueCurScale * PopScale, Ease.BounceIn);
     }

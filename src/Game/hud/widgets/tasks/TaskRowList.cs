@@ -6,21 +6,21 @@ public abstract class TaskRowList<TRow> : iGameTaskUIBase where TRow : iGameTask
     public iGameTaskUIPlane? m_GameTaskUIPlane;
 
     /// <summary>By the entry's index; empty where an entry cannot be shown.</summary>
-    protected TRow?[] m_arrRow = [];
+    protected abstract ref TRow?[] Rows { get; }
 
     protected override void OnWake() => m_fHeight = 0;
 
     public override void Destroy()
     {
         base.Destroy();
-        foreach (var row in m_arrRow)
+        foreach (var row in Rows)
             row?.Discard();
-        m_arrRow = [];
+        Rows = [];
     }
 
     public void Add(int index, TRow row)
     {
-        if (index >= 0 && index < m_arrRow.Length)
-            m_arrRow[index] = row;
+        if (index >= 0 && index < Rows.Length)
+            Rows[index] = row;
     }
 }

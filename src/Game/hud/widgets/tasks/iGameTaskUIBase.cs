@@ -6,7 +6,6 @@ namespace Zelko;
 public class iGameTaskUIBase : Component
 {
     protected const float RowHeight = 25;
-    const int TimeLimitPrefab = 2000;
 
     /// <summary>In units of the HUD; grows with each row.</summary>
     public float m_fHeight = 10;
@@ -52,7 +51,7 @@ public class iGameTaskUIBase : Component
         if (seconds <= 0)
             return;
 
-        m_TaskTime = AddRow<iGameTaskUITimeLimit>(TimeLimitPrefab);
+        m_TaskTime = AddRow<iGameTaskUITimeLimit>(PrefabPath.GameTaskUITimeLimit);
         m_TaskTime?.SetTime(seconds);
     }
 

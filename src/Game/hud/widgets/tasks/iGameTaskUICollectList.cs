@@ -5,11 +5,12 @@ namespace Zelko;
 /// <summary>The view of a collection: a row for each kind of thing, then the time.</summary>
 public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
 {
-    const int RowPrefab = 2003;
-
+    iGameTaskUICollect?[] m_arrTaskUICollect = [];
     CTaskCollection? m_TaskCollect;
 
     public CTaskCollection? Task => m_TaskCollect;
+
+    protected override ref iGameTaskUICollect?[] Rows => ref m_arrTaskUICollect;
 
     public override void InitTask(CTaskBase? task)
     {
@@ -17,11 +18,11 @@ public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
         if (m_TaskCollect is null)
             return;
 
-        m_arrRow = new iGameTaskUICollect?[m_TaskCollect.m_ltCollections.Count];
-        for (int index = 0; index < m_arrRow.Length; index++)
+        m_arrTaskUICollect = new iGameTaskUICollect?[m_TaskCollect.m_ltCollections.Count];
+        for (int index = 0; index < m_arrTaskUICollect.Length; index++)
         {
-            m_arrRow[index] = AddRow<iGameTaskUICollect>(RowPrefab);
-            m_arrRow[index]?.Initialize(task, index);
+            m_arrTaskUICollect[index] = AddRow<iGameTaskUICollect>(PrefabPath.GameTaskUICollect);
+            m_arrTaskUICollect[index]?.Initialize(task, index);
         }
         AddTimeLimitUI(m_TaskCollect.TaskTime);
     }
@@ -32,13 +33,13 @@ public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
             return;
 
         base.UpdateTask(deltaTime);
-        for (int index = 0; index < m_arrRow.Length; index++)
+        for (int index = 0; index < m_arrTaskUICollect.Length; index++)
         {
             var entry = m_TaskCollect.m_ltCollections[index];
             if (m_TaskCollect.isUpdateData)
-                m_arrRow[index]?.SetCurNum(entry.nCurCount);
+                m_arrTaskUICollect[index]?.SetCurNum(entry.nCurCount);
             if (entry.isLifeChange)
-                m_arrRow[index]?.SetPrecents(entry.m_fCurLife / entry.m_fMaxLife);
+                m_arrTaskUICollect[index]?.SetPrecents(entry.m_fCurLife / entry.m_fMaxLife);
             entry.isLifeChange = false;
         }
         m_TaskCollect.isUpdateData = false;
@@ -47,14 +48,14 @@ public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
     public override void Show(bool show)
     {
         m_TaskTime?.Show(show);
-        foreach (var row in m_arrRow)
+        foreach (var row in m_arrTaskUICollect)
             row?.Show(show);
     }
 
     /// <summary>Shows a row's life bar full, or hides it.</summary>
     public void ShowLifeBar(bool show, int index)
     {
-        var row = m_arrRow.ElementAtOrDefault(index);
+        var row = m_arrTaskUICollect.ElementAtOrDefault(index);
         row?.ShowLifeBar(show);
         if (show)
             row?.SetPrecents(1);

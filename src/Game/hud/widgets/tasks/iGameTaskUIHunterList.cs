@@ -5,9 +5,10 @@ namespace Zelko;
 /// <summary>The view of a hunt: a row for each kind of monster, then the time.</summary>
 public class iGameTaskUIHunterList : TaskRowList<iGameTaskUIHunter>
 {
-    const int RowPrefab = 2001;
-
+    iGameTaskUIHunter?[] m_arrTaskUIHunter = [];
     CTaskHunter? m_TaskHunter;
+
+    protected override ref iGameTaskUIHunter?[] Rows => ref m_arrTaskUIHunter;
 
     public override void InitTask(CTaskBase? task)
     {
@@ -15,10 +16,11 @@ public class iGameTaskUIHunterList : TaskRowList<iGameTaskUIHunter>
         if (m_TaskHunter is null)
             return;
 
-        m_arrRow = new iGameTaskUIHunter?[m_TaskHunter.m_ltHunter.Count];
+        m_arrTaskUIHunter = new iGameTaskUIHunter?[m_TaskHunter.m_ltHunter.Count];
         foreach (var (index, entry) in m_TaskHunter.m_ltHunter.Index())
         {
-            if (m_GameData?.GetMobInfo(entry.nMobID, 1) is not { } monster || AddRow<iGameTaskUIHunter>(RowPrefab) is not { } row)
+            if (m_GameData?.GetMobInfo(entry.nMobID, 1) is not { } monster
+                || AddRow<iGameTaskUIHunter>(PrefabPath.GameTaskUIHunter) is not { } row)
                 continue;
 
             row.SetIcon(monster.sIcon);
@@ -36,16 +38,16 @@ public class iGameTaskUIHunterList : TaskRowList<iGameTaskUIHunter>
         if (m_TaskHunter is not { isUpdateData: true })
             return;
 
-        for (int index = 0; index < m_arrRow.Length; index++)
-            m_arrRow[index]?.SetCurNum(m_TaskHunter.m_ltHunter[index].nCurCount);
+        for (int index = 0; index < m_arrTaskUIHunter.Length; index++)
+            m_arrTaskUIHunter[index]?.SetCurNum(m_TaskHunter.m_ltHunter[index].nCurCount);
         m_TaskHunter.isUpdateData = false;
     }
 
     /// <summary>Shows a level in every row of that monster.</summary>
     public void SetLevel(int monsterId, int level)
     {
-        for (int index = 0; index < m_arrRow.Length; index++)
+        for (int index = 0; index < m_arrTaskUIHunter.Length; index++)
             if (m_TaskHunter?.m_ltHunter[index].nMobID == monsterId)
-                m_arrRow[index]?.SetLV(level);
+                m_arrTaskUIHunter[index]?.SetLV(level);
     }
 }

@@ -5,12 +5,12 @@ public class iGameTaskUIPlane : Component
 {
     static readonly Dictionary<int, int> s_dictViewPrefab = new()
     {
-        [kTaskType.Hunter] = 2002,
-        [kTaskType.Collect] = 2004,
-        [kTaskType.Survival] = 2005,
-        [kTaskType.Defence] = 2006,
-        [kTaskType.Butcher] = 2007,
-        [kTaskType.Infinite] = 2008,
+        [kTaskType.Hunter] = PrefabPath.GameTaskUIHunterList,
+        [kTaskType.Collect] = PrefabPath.GameTaskUICollectList,
+        [kTaskType.Survival] = PrefabPath.GameTaskUISurvival,
+        [kTaskType.Defence] = PrefabPath.GameTaskUIDefence,
+        [kTaskType.Butcher] = PrefabPath.GameTaskUIButcher,
+        [kTaskType.Infinite] = PrefabPath.GameTaskUIInfinite,
     };
 
     iGameSceneBase? m_GameScene;

@@ -1,0 +1,9 @@
+namespace Zelko;
+
+/// <summary>The launcher's range ring, which grows with the spread.</summary>
+public class kwUIAimCross_Rocket : kwUIAimCross
+{
+    public SceneNode? mArrow1;
+
+    public override void SetArrow(float spread) => mArrow1?.LocalScale = new Vector3(spread);
+}
