@@ -23,8 +23,8 @@ public class Texture : IResource
         Pixels = pixels;
     }
 
-    public int PixelWidth { get; private set; }
-    public int PixelHeight { get; private set; }
+    public int PixelWidth { get; }
+    public int PixelHeight { get; }
 
     /// <summary>In points.</summary>
     public int Width => PixelWidth / PixelsPerPoint;
@@ -33,7 +33,7 @@ public class Texture : IResource
     public int Height => PixelHeight / PixelsPerPoint;
 
     /// <summary>Red, green, blue and plain alpha, row by row from the bottom. Call <see cref="Changed"/> after writing.</summary>
-    public Bytes4[] Pixels { get; private set; }
+    public Bytes4[] Pixels { get; }
 
     internal int Version { get; private set; }
 
@@ -52,17 +52,6 @@ public class Texture : IResource
     public static Texture? FromPng(ReadOnlySpan<byte> bytes) => Png.Decode(bytes);
 
     public byte[] ToPng() => Png.Encode(this);
-
-    /// <summary>Takes over the size and the pixels of a picture file; false, and no change, when the bytes are no picture.</summary>
-    public bool LoadPng(ReadOnlySpan<byte> bytes)
-    {
-        if (Png.Decode(bytes) is not { } loaded)
-            return false;
-
-        (PixelWidth, PixelHeight, Pixels) = (loaded.PixelWidth, loaded.PixelHeight, loaded.Pixels);
-        Changed();
-        return true;
-    }
 
     /// <summary>The colour at a texture coordinate, blended from the four pixels around it.</summary>
     public Vector4 Sample(float u, float v)
