@@ -160,6 +160,22 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
+    public void The_focus_camera_follows_a_flier_that_falls_behind_a_boulder_without_a_jump_and_comes_to_rest()
+    {
+        var target = new SceneNode("head") { Position = new(1, 9, 12) };
+        Box(PhysicLayer.LayerScene, new(1, 1, 18), new(6, 3, 2));
+        Trail.Active = false;
+        Trail.Node.Get<iCameraFocus>()!.Go(target, 8, 1.5f);
+        StepSeconds(1);
+
+        Assert.InRange(LargestStep(100, () => target.Position += new Vector3(0, -0.08f, 0.1f)), 0.01f, 0.55f);
+
+        StepSeconds(1);
+        Assert.InRange(LargestStep(30), 0, 0.01f);
+        AssertNear(Maths.Normal(target.Position - Lens), Trail.Node.Forward, 0.01f);
+    }
+
+    [Fact]
     public void A_shake_ends_with_its_time_and_leaves_no_offset()
     {
         Scene.ShakeCamera(0.2f, 0.1f);

@@ -41,6 +41,6 @@ public sealed class LensGlide
         return Maths.MoveToward(lens, IsInSight(lens, goal) ? goal : lastSeenAnchor, reach);
     }
 
-    static bool IsInSight(Vector3 from, Vector3 to) =>
+    public static bool IsInSight(Vector3 from, Vector3 to) =>
         !Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), RayMask.SceneryAndFloor, out _);
 }

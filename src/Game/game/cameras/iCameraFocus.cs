@@ -7,6 +7,9 @@ public class iCameraFocus : iCamera
     const float ProbeLength = 10;
     const float HeightOverGround = 1;
 
+    /// <summary>A falling flier's view point drops at a stroke once the ground is within reach; it is followed this fast.</summary>
+    const float DestinationSpeed = 12;
+
     public float fDistance;
     public float fTime;
 
@@ -15,6 +18,10 @@ public class iCameraFocus : iCamera
     float m_fSpeed;
     Vector3 m_v3DstForward;
     Vector3 m_v3DstPosition;
+    Vector3 m_v3Target;
+
+    // The flight is steered from where the lens would be without obstacles: steered from where they push it, it would swing to and fro.
+    Vector3 m_v3Open;
 
     protected override void OnFrame()
     {
@@ -22,23 +29,25 @@ public class iCameraFocus : iCamera
             return;
 
         if (m_FocusTarget is { Alive: true })
-            Frame(m_FocusTarget.Position);
+            m_v3DstPosition = Maths.MoveToward(m_v3DstPosition, Frame(m_FocusTarget.Position), DestinationSpeed * Clock.Delta);
 
         m_fRate = Math.Min(m_fRate + m_fSpeed * Clock.Delta, 1);
-        var rotation = Maths.Slerp(m_CameraController.Rotation, Maths.Look(m_v3DstForward), m_fRate);
-        var position = Vector3.Lerp(m_CameraController.Position, m_v3DstPosition, m_fRate);
-        SetPose(position, rotation);
-    }
-
-    void Frame(Vector3 target)
-    {
-        m_v3DstForward = Maths.Normal(target - m_CameraController.Position);
-        m_v3DstPosition = target - m_v3DstForward * fDistance;
-        if (Ground.Find(m_v3DstPosition, ProbeHeight, ProbeLength, out var ground))
-            m_v3DstPosition = ground + Vector3.UnitY * HeightOverGround;
+        m_v3Open = Vector3.Lerp(m_v3Open, m_v3DstPosition, m_fRate);
 
         // A fallen monster's head lies on the ground, so the view is kept free from a little above it.
-        m_v3DstPosition = KeepClear(target + Vector3.UnitY * HeightOverGround, m_v3DstPosition);
+        var anchor = m_v3Target + Vector3.UnitY * HeightOverGround;
+        var goal = Vector3.Lerp(m_CameraController.Position, KeepClear(anchor, m_v3DstPosition), m_fRate);
+        var position = Glide(anchor, m_v3Open, goal);
+        SetPose(position, Maths.Slerp(m_CameraController.Rotation, Maths.Look(m_v3Target - position), m_fRate));
+    }
+
+    /// <summary>Takes aim at the target and gives the place to see it from.</summary>
+    Vector3 Frame(Vector3 target)
+    {
+        m_v3Target = target;
+        m_v3DstForward = Maths.Normal(target - m_v3Open);
+        var place = target - m_v3DstForward * fDistance;
+        return Ground.Find(place, ProbeHeight, ProbeLength, out var ground) ? ground + Vector3.UnitY * HeightOverGround : place;
     }
 
     public void Go(SceneNode target, float fDistance, float fTime)
@@ -49,7 +58,9 @@ public class iCameraFocus : iCamera
         this.fTime = fTime;
         m_fSpeed = fTime > 0 ? 1 / fTime : 0;
         m_fRate = fTime > 0 ? 0 : 1;
-        Frame(target.Position);
+        m_v3Open = m_CameraController.Position;
+        m_Glide.Begin(m_v3Open);
+        m_v3DstPosition = Frame(target.Position);
     }
 
     public void Stop() => m_bActive = false;

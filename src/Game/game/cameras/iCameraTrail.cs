@@ -73,7 +73,7 @@ public class iCameraTrail : iCamera
 
         float deltaTime = Clock.Delta;
         if (Clock.Frame - m_nLastFrame > 1)
-            BeginHandover();
+            BeginHandover(target.Pos + Vector3.UnitY * PivotHeight);
 
         m_nLastFrame = Clock.Frame;
         SmoothTurn(ref m_fYaw, m_fDstYaw, ref m_fRateYaw, deltaTime);
@@ -82,13 +82,17 @@ public class iCameraTrail : iCamera
         Follow(target.Pos, deltaTime);
     }
 
-    // Another camera has had the pose since our last step: glide back from where it left off.
-    void BeginHandover()
+    // Another camera has had the pose since our last step: glide back from where it left off, or cut when rocks stand in between.
+    void BeginHandover(Vector3 pivot)
     {
-        m_fHandover = 0;
         m_v3HandoverPosition = m_CameraController.Position;
         m_qtHandoverRotation = m_CameraController.Rotation;
-        m_Glide.Begin(m_v3HandoverPosition);
+        bool isWayFree = LensGlide.IsInSight(m_v3HandoverPosition, pivot);
+        m_fHandover = isWayFree ? 0 : 1;
+        if (isWayFree)
+            m_Glide.Begin(m_v3HandoverPosition);
+        else
+            m_Glide.Cut();
     }
 
     static void SmoothTurn(ref float angle, float goal, ref float rate, float deltaTime)
