@@ -54,7 +54,7 @@ public sealed class iBehaviorCenter
                 Sequence(new lgIsRoarNode(RoarRate), new doRoarNode()),
                 Sequence(new lgIsTargetCloseNode(), new doRoarNode()),
                 Sequence(new lgHasNoTargetNode(), new doRandomPosNode(), new doMoveToNode()),
-                Sequence(new doTrailTargetPosNode(), Over(new conRandomMainTimeNode(1, 3), new doMoveToNode()))),
+                Sequence(new doTrailTargetPosNode(), Over(new conRandomMainTimeNode(1, 3), new doChaseNode()))),
             Idle());
     }
 

@@ -35,8 +35,7 @@ public sealed class BattleRecorder : Component
 
     protected override void OnLate()
     {
-        var app = iGameApp.GetInstance();
-        if (app.m_GameScene is not { CurGameLevelInfo: { } level } scene)
+        if (iGameApp.GetInstance().m_GameScene is not { CurGameLevelInfo: { } level } scene)
             return;
 
         if (battles is not [.., { Outcome: BattleOutcome.None } open])
@@ -46,7 +45,7 @@ public sealed class BattleRecorder : Component
             return;
         }
 
-        open.Seconds = app.m_GameState.GetGameTime();
+        open.Seconds += scene is { GameStatus: kGameStatus.Gameing, isPause: false } ? Clock.Delta : 0;
         open.Kills = scene.KillCount;
         if (scene.GetUser() is { MaxHP: > 0 } user)
             open.LowestLife = Math.Min(open.LowestLife, user.CurHP / user.MaxHP);

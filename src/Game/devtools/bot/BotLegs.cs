@@ -10,9 +10,12 @@ sealed class BotLegs
     const float BossStandoff = 13;
     const float CrowdingWeight = 2.5f;
     const float WallWeight = 2;
+    const float EscapeWeight = 4;
     const float RoomWeight = 0.12f;
     const float DodgeWeight = 1.5f;
     const float HabitWeight = 0.15f;
+    const float PoolWeight = 1.5f;
+    const float PoolRadius = 2.5f;
 
     static readonly Vector2[] Ways = [new(0, 0), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
 
@@ -29,15 +32,21 @@ sealed class BotLegs
     public void Step(iGameSceneBase scene, CCharUser user, BotEyes eyes, BotErrands errands)
     {
         var (best, most) = (Vector2.Zero, float.MinValue);
+
+        // A hunter who was thrown into a hazard makes for the nearest safe ground, and judges the ways from there.
+        var foothold = Navigation.Clearance(user.Pos) > 0 ? user.Pos : Navigation.Nearest(user.Pos) ?? user.Pos;
+        var escape = user.FlatDirectionTo(foothold);
         foreach (var way in Ways)
         {
             var direction = DirectionOf(user, way);
-            var end = Navigation.Reach(user.Pos, user.Pos + direction * Stride);
-            var made = Maths.Flat(end - user.Pos) / Stride;
+            var end = Navigation.Reach(foothold, foothold + direction * Stride);
+            var made = Maths.Flat(end - foothold) / Stride;
             float appeal = errands.Urgency * Vector3.Dot(made, errands.Heading)
                 + HabitWeight * Vector3.Dot(made, lastDirection)
                 + RoomWeight * Navigation.Clearance(end)
                 + DodgeWeight * Sidestep(user, eyes.Dodged, made)
+                + EscapeWeight * Vector3.Dot(direction, escape)
+                - PoolWeight * Pools(scene, end)
                 - WallWeight * (direction.Length() - made.Length())
                 - CrowdingWeight * Crowding(scene, end, errands.Standoff);
             if (appeal > most)
@@ -52,6 +61,14 @@ sealed class BotLegs
     /// <summary>How much of a step leads across the line of an attack.</summary>
     static float Sidestep(CCharUser user, CCharMob? attacker, Vector3 step) =>
         attacker == null ? 0 : Maths.OnPlane(step, user.FlatDirectionTo(attacker.Pos)).Length();
+
+    static int Pools(iGameSceneBase scene, Vector3 place)
+    {
+        int count = 0;
+        foreach (var node in scene.GetSceneObjectList())
+            count += node.Alive && node.Get<iSceneDamage>() != null && Vector3.Distance(node.Position, place) < PoolRadius ? 1 : 0;
+        return count;
+    }
 
     /// <summary>How deep a place lies within the distances that the bot keeps from the monsters that hunt it.</summary>
     static float Crowding(iGameSceneBase scene, Vector3 place, float weaponStandoff)

@@ -11,6 +11,9 @@ public partial class iGameSceneBase
     readonly List<SceneNode> m_ltSceneGameObject = [];
     readonly List<Vector3> m_NavPath = [];
 
+    /// <summary>The projectiles and what they have left behind; some may have been destroyed since.</summary>
+    public List<SceneNode> GetSceneObjectList() => m_ltSceneGameObject;
+
     public void AddHitEffect(Vector3 v3Pos, Vector3 v3Dir, int nPrefab)
     {
         if (PrefabManager.GetPoolObject(nPrefab, EffectTime) is not { } effect)

@@ -8,7 +8,7 @@ public sealed class doMoveToNode(float speed = 0) : Node
     public override Task CreateTask() => new doMoveToTask(speed) { m_Node = this };
 }
 
-public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
+public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
 {
     const float SameSpot = 0.2f;
     const float TurnsPerDistance = 0.5f;
@@ -47,6 +47,11 @@ public sealed class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         m_fMoveSpeedRate = mob.GetMobInfo()?.fMoveSpeedRate ?? 0;
         m_bNeedNextPoint = true;
         m_v3LastChecked = mob.Pos;
+        AnnounceGoal(mob);
+    }
+
+    protected static void AnnounceGoal(CCharMob mob)
+    {
         if (mob.m_ltPath.Count > 0 && AnnouncesToRoom)
             CGameNetSender.GetInstance().SendMsg_MOB_MOVE(mob.UID, mob.m_ltPath[^1]);
     }

@@ -9,14 +9,16 @@ public sealed class doTrailTargetPosTask : PathMakerTask
 {
     protected override void Enter(CCharMob mob) => mob.SetCurTask(this);
 
-    protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
+    protected override kTreeRunStatus Update(CCharMob mob, float deltaTime) => SuccessIf(Trail(mob));
+
+    public bool Trail(CCharMob mob)
     {
         if (mob.m_Target is not { Alive: true } target || mob.GetMobInfo() is not { } row || !LayPath(mob, target.Pos))
-            return kTreeRunStatus.Failture;
+            return false;
 
         StopShort(mob, target.Pos, row.fMeleeRange);
         if (m_GameScene is { } scene)
             MobSiege.Spread(scene, mob, target.Pos);
-        return SuccessIf(LeadsSomewhere(mob));
+        return LeadsSomewhere(mob);
     }
 }
