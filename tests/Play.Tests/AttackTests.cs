@@ -1,0 +1,146 @@
+namespace Zelko.Tests;
+
+/// <summary>Every combo of every monster in the tables, one at a time, on open ground.</summary>
+public class AttackTests : PlayTest
+{
+    const int OpenLevel = 1001;
+    const int HighestMobID = 200;
+    const float Longest = 26;
+    const float FlyingHeight = 6;
+    const float Scratch = 15;
+    const float ReactionTime = 0.3f;
+    const float FlightTimeOfShots = 2.5f;
+
+    static readonly Key[][] Escapes = [[Key.A], [Key.D], [Key.S], [Key.S, Key.A], [Key.W, Key.D]];
+
+    /// <summary>A combo, with the monster that knows it and the AI in which it does.</summary>
+    sealed record Attack(int MobID, CMobInfoLevel Monster, int Mind, CSkillComboInfo Combo, CSkillInfoLevel[] Skills)
+    {
+        /// <summary>A rain of projectiles falls where it will.</summary>
+        public bool IsAimed => !Skills.Any(skill => skill is { nSkillMode: kSkillCastMode.Spawn, nRangeType: kSkillRangeType.Mutiply });
+
+        public override string ToString() => $"{Monster.sName} {Combo.nID}";
+    }
+
+    readonly Vector3 spot;
+    readonly Vector3 lane;
+
+    public AttackTests()
+    {
+        Enter(OpenLevel);
+        Battle.m_MGManager.Clear();
+        (spot, lane) = FindOpenLane();
+    }
+
+    [Fact]
+    public void EveryAttackLandsOnAHunterWhoStandsStillWhereverItIsBegun()
+    {
+        var misses =
+            from attack in Attacks()
+            where attack.IsAimed
+            from share in new[] { 0.05f, 0.5f, 0.95f }
+            let distance = DistanceOf(attack, share)
+            let hits = HarmOf(attack, distance, []) / attack.Monster.fDamage
+            where hits is < 0.4f or > 3.2f
+            select $"{attack} from {distance:0.0} m is worth {hits:0.0} blows";
+
+        AssertNone(misses);
+    }
+
+    [Fact]
+    public void EveryHeavyAttackCanBeEscapedByAHunterWhoSeesItComing()
+    {
+        var inescapable = Attacks().Where(attack => Escapes.All(keys => HarmOf(attack, DistanceOf(attack, 0.5f), keys) > Scratch));
+
+        AssertNone(inescapable);
+    }
+
+    static List<Attack> Attacks()
+    {
+        var attacks =
+            from id in Enumerable.Range(1, HighestMobID)
+            let monster = Data.GetMobInfo(id, 1)
+            where monster != null
+            let manager = Data.GetAIManagerInfo(monster.nAIManagerID)!
+            from mind in manager.ltAITrigger.Select(trigger => trigger.nAI).Prepend(manager.nAI).SelectMany(WithSuccessors)
+            from choice in monster.ltSkill.Concat(Data.GetAIInfo(mind)!.ltSkill)
+            let combo = Data.GetSkillComboInfo(choice.m_nID)!
+            let skills = SkillsOf(combo)
+            where skills.Any(skill => skill.nSkillMode == kSkillCastMode.Boom || skill.arrFunc.Contains(kSkillFunc.DmgByAtk))
+            select new Attack(id, monster, mind, combo, skills);
+        var distinct = attacks.DistinctBy(attack => attack.Combo.nID).ToList();
+        Assert.NotEmpty(distinct);
+        return distinct;
+    }
+
+    static CSkillInfoLevel[] SkillsOf(CSkillComboInfo combo) => [.. combo.ltSkill.Select(id => Data.GetSkillInfo(id, 1)!)];
+
+    static IEnumerable<int> WithSuccessors(int mind) => Data.GetAIInfo(mind)!.ltSkill
+        .SelectMany(choice => SkillsOf(Data.GetSkillComboInfo(choice.m_nID)!))
+        .Where(skill => skill.arrFunc is [kSkillFunc.ChangeAI, ..])
+        .Select(skill => skill.arrValueX[0])
+        .Prepend(mind);
+
+    /// <summary>A distance over the ground within those from which the monster may choose the combo.</summary>
+    static float DistanceOf(Attack attack, float share)
+    {
+        float nearest = 0, farthest = 0;
+        attack.Skills[0].GetSkillRangeValue(0, ref nearest);
+        attack.Skills[0].GetSkillRangeValue(1, ref farthest);
+        farthest = Math.Min(farthest, Longest);
+        return Maths.Lerp(Math.Max(nearest, Math.Min(attack.Monster.fMeleeRange, farthest) * 0.8f), farthest, share);
+    }
+
+    float HarmOf(Attack attack, float distance, Key[] keys)
+    {
+        var mob = Stage(attack, distance);
+        float harm = 0;
+        var (began, ended) = (Clock.Time, Clock.Time);
+        bool shoots = attack.Skills.Any(skill => skill.nSkillMode == kSkillCastMode.Spawn);
+        while (Clock.Time <= ended + (shoots ? FlightTimeOfShots : 0))
+        {
+            Hold(keys, Clock.Time > began + ReactionTime);
+            User.SetHP(User.MaxHP, User.MaxHP);
+            Loop.Step(SlowFrame);
+            harm += User.MaxHP - User.CurHP;
+            if (mob is { Alive: true, isDead: false, m_pSkillComboInfo: not null })
+                ended = Clock.Time;
+        }
+
+        Hold(keys, false);
+        Battle.ClearNPC();
+        Battle.GetSceneObjectList().ForEach(node => node.Destroy());
+        PlayUntil(User.IsCanAttack, 5);
+        return harm;
+    }
+
+    /// <summary>Puts the hunter and a monster that knows only this combo face to face.</summary>
+    CCharMob Stage(Attack attack, float distance)
+    {
+        User.Pos = spot;
+        User.SetYaw(Maths.Yaw(lane));
+        Loop.Step(SlowFrame);
+
+        // Stays alive far away, or a monster that blows itself up would win the level.
+        Battle.AddMob(attack.MobID, 1, MyUtils.GetUID(), -100 * Vector3.One, lane)!.SetActive(false);
+
+        var mob = Battle.AddMob(attack.MobID, 1, MyUtils.GetUID(), spot + lane * distance, -lane)!;
+        mob.SetAI(attack.Mind);
+        mob.m_ltSkillList.Clear();
+        mob.m_ltSkillListAI.Clear();
+        mob.Pos += Vector3.UnitY * (Footing.Flies(mob) ? FlyingHeight : 0);
+        (mob.m_bShowTime, mob.m_Target, mob.m_pSkillComboInfo) = (true, User, attack.Combo);
+        return mob;
+    }
+
+    static void Hold(Key[] keys, bool down) => Array.ForEach(keys, key => Input.Feed.Set(key, down));
+
+    static (Vector3 Spot, Vector3 Lane) FindOpenLane() => (
+        from yaw in Enumerable.Range(0, 72).Select(step => step * 5f)
+        from back in Enumerable.Range(0, 12)
+        let lane = Bearing.Direction(yaw, 0)
+        let spot = -lane * back
+        let side = Bearing.Turned(lane, 90) * 8
+        where Navigation.IsClear(spot - lane * 7, spot + lane * Longest, 2) && Navigation.IsClear(spot - side, spot + side, 1)
+        select (spot with { Y = Navigation.HeightAt(spot) ?? 0 }, lane)).First();
+}

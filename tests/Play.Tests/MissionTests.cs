@@ -1,0 +1,122 @@
+using Zelko.kwTaskSystem;
+
+namespace Zelko.Tests;
+
+/// <summary>The ways in which each kind of mission is lost, and what follows; <see cref="LevelTests"/> wins them all.</summary>
+public class MissionTests : PlayTest
+{
+    const int Clearing = 1001, Eggs = 1002, Survival = 1003, Fence = 1004, Hunt = 1005, Sky = 1007;
+
+    static CTaskBase Mission => Battle.m_TaskManager.GetTask()!;
+
+    [Theory]
+    [InlineData(Clearing)]
+    [InlineData(Survival)]
+    [InlineData(Hunt)]
+    [InlineData(Sky)]
+    public void AHunterWhoStandsStillDiesAndGetsAnotherTry(int level)
+    {
+        Enter(level);
+
+        var battle = Finish();
+        Assert.Equal((BattleOutcome.Lost, true), (battle.Outcome, User.isDead));
+
+        Bot.Start().Enabled = true;
+        PlayUntil(() => Battles.Count == 2, 30);
+        Assert.Equal(level, Battles[1].Level);
+        Assert.False(Save.IsLevelPassed(level));
+        Assert.Equal(User.MaxHP, User.CurHP);
+    }
+
+    [Fact]
+    public void AnEggBreaksOnTheBackOfAHunterWhoLingers()
+    {
+        Enter(Eggs);
+        Bot.Start().Enabled = true;
+        PlayUntil(User.IsTakenItem, 60);
+        Bot.Start().Enabled = false;
+
+        Assert.Equal((BattleOutcome.Lost, false), (Finish().Outcome, User.isDead));
+        Assert.Equal(0, ((CTaskCollection)Mission).m_ltCollections[0].m_fCurLife);
+    }
+
+    [Fact]
+    public void AnUndefendedFenceFalls()
+    {
+        Enter(Fence);
+
+        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish(shoots: false).Outcome, User.isDead));
+        Assert.True(Battle.CurBuilding!.IsBroken);
+    }
+
+    [Fact]
+    public void AHuntIsLostWhenItsTimeRunsOut()
+    {
+        Enter(Hunt);
+        Mission.Update(Mission.TaskTime - 5);
+
+        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish().Outcome, User.isDead));
+    }
+
+    [Fact]
+    public void TheEndlessHuntEndsInDeath()
+    {
+        Enter(NextHunt.EndlessHunt);
+
+        var battle = LetBotFinish();
+
+        Assert.Equal(BattleOutcome.Lost, battle.Outcome);
+        Assert.InRange(battle.Seconds, 60, LongestBattle);
+    }
+
+    [Fact]
+    public void AHunterWhoPaysForARevivalGoesOnToWin()
+    {
+        EnterAsVeteran(Survival);
+        User.SetHP(1, User.MaxHP);
+        Save.AddCrystal(iGameSceneBase.RevivePrice);
+        int crystals = Save.Crystal;
+        PlayUntil(() => Battle.isWaitingRevive, 60);
+
+        Battle.GetGameUI()!.Event_Revive();
+
+        Assert.Equal(crystals - iGameSceneBase.RevivePrice, Save.Crystal);
+        Assert.Equal(BattleOutcome.Won, LetBotFinish().Outcome);
+    }
+
+    [Theory]
+    [InlineData(Clearing)]
+    [InlineData(Eggs)]
+    [InlineData(Survival)]
+    [InlineData(Fence)]
+    [InlineData(Hunt)]
+    public void ARestartInTheMiddleRestoresTheLevelWhichCanThenBeWon(int level)
+    {
+        EnterAsVeteran(level);
+        var atStart = Census();
+        Bot.Start().Enabled = true;
+        PlayUntil(() => Battles[0].Seconds > 15 && (level != Eggs || User.IsTakenItem()), 90);
+
+        Battle.RestartGame();
+        Assert.Empty(Battle.GetMobEnumerator());
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 20);
+
+        Assert.Equal(atStart, Census());
+        Assert.Equal(BattleOutcome.Won, LetBotFinish().Outcome);
+    }
+
+    /// <summary>With the level and the weapons of the next area, so that a win does not hang on luck.</summary>
+    static void EnterAsVeteran(int level)
+    {
+        new CampaignForecast(Data).PlayUpTo(2005);
+        Enter(level);
+    }
+
+    static (int Eggs, int Kills, float Time, bool Carries, int Wave, float FenceLife) Census() => (
+        Battle.GetSceneItemList().Count(node => node.Alive && node.Get<iItem>() != null),
+        Battle.KillCount,
+        MathF.Round(Mission.TaskTime),
+        User.IsTakenItem(),
+        (Mission as CTaskDefence)?.m_nCurWave ?? 0,
+        (Mission as CTaskDefence)?.m_fCurLife ?? 0);
+}
