@@ -29,6 +29,19 @@ public class CampaignTests(ITestOutputHelper output) : PlayTest
     }
 
     [Fact]
+    public void AFullStashDoesNotHoldThePlayerBack()
+    {
+        const int iron = 100021;
+        Enter(1003);
+        Save.AddMaterialNum(iron, Save.StashCountMax - Save.StashCount);
+        Battle.m_TaskManager.OnAllTaskCompelete(isSuccess: true);
+        Bot.Start().Enabled = true;
+
+        PlayUntil(() => Battle.GetGameUI()!.IsMenuOpen, Minute);
+        PlayUntil(() => Battles is [_, { Level: 1004 }], Minute);
+    }
+
+    [Fact]
     public void TheWholeCampaignIsPlayedThroughInOneSittingThatKeepsItsMemory()
     {
         Boot();
@@ -41,12 +54,12 @@ public class CampaignTests(ITestOutputHelper output) : PlayTest
             PlayUntil(() => Battles.Count > played, LongestBattle + Minute);
             Logged.RemoveAll(line => line.Level == LogLevel.Info);
             memory.Add(((float)Clock.Real / Minute, GC.GetTotalMemory(forceFullCollection: true)));
-            output.WriteLine($"{memory[^1].Minutes:0} min, {memory[^1].Bytes / Megabyte} MB, after {Battles.ElementAtOrDefault(played - 1)}");
+            output.WriteLine($"{memory[^1].Bytes / Megabyte} MB after {Battles.ElementAtOrDefault(played - 1)}");
             Assert.True(Clock.Real < 70 * Minute, $"the bot is stuck at level {Battles[^1].Level}");
         }
 
         long early = memory.Where(sample => sample.Minutes < 15).Max(sample => sample.Bytes);
-        Assert.InRange(memory[^1].Bytes, 0, early + 30 * Megabyte);
+        Assert.InRange(memory[^1].Bytes, 0, early + 12 * Megabyte);
     }
 
     static (int HunterLevel, int Gold, int Materials, int Weapons) Belongings() =>

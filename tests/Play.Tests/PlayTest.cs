@@ -2,7 +2,7 @@ using Zelko.Content;
 
 namespace Zelko.Tests;
 
-/// <summary>Plays the game as it ships, without a window. A logged warning, such as that of a missing resource, fails the test too.</summary>
+/// <summary>Plays the game as it ships, without a window. A warning, as of a missing resource, fails the test too.</summary>
 public abstract class PlayTest : EngineTest
 {
     /// <summary>Long battles run at the frame rate of a slow machine, which halves the wait.</summary>

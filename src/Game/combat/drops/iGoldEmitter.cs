@@ -32,6 +32,9 @@ public sealed class iGoldEmitter : Component
                 m_ltGoldEmitter.Enqueue(m_arrGoldValue[index]);
     }
 
+    /// <summary>Forgets the coins that are still to come.</summary>
+    public void Stop() => m_ltGoldEmitter.Clear();
+
     /// <summary>Throws one coin, as big as the smallest kind that is worth as much.</summary>
     public void SpawnGold(int value)
     {

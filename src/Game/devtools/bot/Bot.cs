@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>A hunter of ordinary skill who plays by keyboard and mouse, from one level into the next. It changes nothing but the input.</summary>
+/// <summary>A hunter of ordinary skill who plays from one level into the next, with nothing but keyboard and mouse.</summary>
 [Order(AfterEverything)]
 public sealed class Bot : Component
 {
@@ -18,6 +18,7 @@ public sealed class Bot : Component
     readonly BotErrands errands = new();
     Metronome thoughts = new(ReactionTime);
     Metronome reading = new(ReadingTime);
+    bool hasDeclinedStash;
 
     /// <summary>Without it the bot still runs and aims, but neither attacks nor casts.</summary>
     public bool Shoots { get; set; } = true;
@@ -68,18 +69,17 @@ public sealed class Bot : Component
         BotLegs.Press(Vector2.Zero);
     }
 
-    // Cut-scenes are watched to their end, and a revive offer runs out: the bot spends no crystals.
-    static void GoOn(iGameSceneBase? scene)
+    // Cut-scenes are watched to their end. The bot spends no crystals: a revive offer runs out, and loot that does not fit stays behind.
+    void GoOn(iGameSceneBase? scene)
     {
-        if (scene?.GetGameUI()?.UIManager is { mStashFullDialog.m_bShow: true } hud)
-            LeaveLoot(hud);
+        var hud = scene?.GetGameUI()?.UIManager;
+        bool isOffered = hud is { mStashFullDialog.m_bShow: true };
+        if (isOffered)
+            BotHand.Click(hud?.mStashFullDialog?.mbtnClose);
+        else if (hasDeclinedStash)
+            BotHand.Click(hud?.mPanelMaterial?.mBackButton);
         else if (Dialog.IsOpen || scene?.GameStatus is kGameStatus.GameTutorial or kGameStatus.GameOver)
             Input.Feed.Tap(CControlWindows.GoOnKey);
-    }
-
-    static void LeaveLoot(kwUIManager hud)
-    {
-        hud.mStashFullDialog?.mbtnClose?.Send("OnClick");
-        hud.mPanelMaterial?.mBackButton?.Send("OnClick");
+        hasDeclinedStash = isOffered;
     }
 }

@@ -13,8 +13,10 @@ sealed class BotErrands
     /// <summary>It stoops for loot only while no monster is this near.</summary>
     const float CalmDistance = 12;
     const float LootDistance = 12;
+    const float IdleLootDistance = 24;
 
     const float PostBeforeFence = 7;
+    const float GuardedDistance = 24;
     const float NearEnough = 4;
     const float SameCorner = 0.7f;
 
@@ -23,7 +25,7 @@ sealed class BotErrands
     /// <summary>The direction of the first leg of the way; zero when the bot is content where it is.</summary>
     public Vector3 Heading { get; private set; }
 
-    /// <summary>How much the errand weighs against the wish to keep away from monsters, which is about 1 for one within its reach.</summary>
+    /// <summary>How much the errand weighs against the wish to keep away from monsters.</summary>
     public float Urgency { get; private set; }
 
     /// <summary>The distance that the bot would like to keep from monsters with the weapon in hand.</summary>
@@ -41,13 +43,14 @@ sealed class BotErrands
         float distance = eyes.Target is { } seen ? user.FlatDistanceTo(seen.Pos) : float.MaxValue;
         if (user.IsTakenItem() && scene.GetTPManagerEnd()?.GetData() is { Count: > 0 } zones)
             return (zones.GetAt(0).Value.v3Pos, Urgent);
-        if (distance > CalmDistance && NearestItem(scene, user, eggs: false, eyes.Target == null ? 2 * LootDistance : LootDistance) is { } loot)
+        float lootDistance = eyes.Target == null ? IdleLootDistance : LootDistance;
+        if (distance > CalmDistance && NearestItem(scene, user, eggs: false, lootDistance) is { } loot)
             return (loot, Usual);
         if (NearestItem(scene, user, eggs: true, float.MaxValue) is { } egg)
             return (egg, Usual);
 
         var post = scene.CurBuilding is { Alive: true } fence ? fence.Node.Position + fence.Node.Forward * PostBeforeFence : (Vector3?)null;
-        bool isWorthChasing = post == null || distance < 2 * CalmDistance;
+        bool isWorthChasing = post == null || distance < GuardedDistance;
         if (eyes.Target is { } target && isWorthChasing && (distance > Standoff || !eyes.SeesTarget))
             return (target.Pos, Usual);
 

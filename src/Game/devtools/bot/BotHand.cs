@@ -34,6 +34,14 @@ sealed class BotHand
         Input.Feed.Set(Key.MouseLeft, pulled && user.IsCanMove() && (user.IsFire() || !Input.Held(Key.MouseLeft)));
     }
 
+    public static void Click(SceneNode? button)
+    {
+        if (button == null)
+            return;
+        Input.Feed.PointAt(Screen.Size / 2 + button.Position.AsVector2());
+        Input.Feed.Tap(Key.MouseLeft);
+    }
+
     public static void Release()
     {
         Input.Feed.Set(Key.MouseLeft, false);

@@ -17,7 +17,8 @@ sealed class BotLegs
     const float PoolWeight = 1.5f;
     const float PoolRadius = 2.5f;
 
-    static readonly Vector2[] Ways = [new(0, 0), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
+    static readonly Vector2[] Ways =
+        [new(0, 0), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
 
     Vector3 lastDirection;
 

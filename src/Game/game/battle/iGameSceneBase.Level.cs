@@ -208,6 +208,7 @@ public partial class iGameSceneBase
         foreach (var node in m_ltItem.Concat(m_ltSceneGameObject))
             node.Destroy();
 
+        Scenes.All<iGoldEmitter>().ForEach(emitter => emitter.Stop());
         m_ltItem.Clear();
         m_ltSceneGameObject.Clear();
         m_dictStealItem.Clear();
