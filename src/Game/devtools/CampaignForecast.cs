@@ -14,8 +14,8 @@ public sealed class CampaignForecast(iGameData data)
     iDataCenter Save => data.m_DataCenter;
 
     /// <summary>The levels in the order of the campaign.</summary>
-    public IEnumerable<GameLevelInfo> Levels =>
-        data.m_GameLevelCenter.GetDataGroup().Values.SelectMany(group => group.ltLevelList).Select(data.GetGameLevelInfo).OfType<GameLevelInfo>();
+    public IEnumerable<GameLevelInfo> Levels => data.m_GameLevelCenter.GetDataGroup().Values
+        .SelectMany(group => group.ltLevelList).Select(data.GetGameLevelInfo).OfType<GameLevelInfo>();
 
     /// <summary>Makes the save that of a player who has won every level before this one at the first try.</summary>
     public void PlayUpTo(int levelID)
@@ -35,7 +35,8 @@ public sealed class CampaignForecast(iGameData data)
         where row != null
         select row;
 
-    public int Gold(GameLevelInfo level) => level.nRewardGold + (int)(PickedUp * Monsters(level).Sum(mob => mob.nGold * mob.nGoldRate / 100f));
+    public int Gold(GameLevelInfo level) =>
+        level.nRewardGold + (int)(PickedUp * Monsters(level).Sum(mob => mob.nGold * mob.nGoldRate / 100f));
 
     public int Experience(GameLevelInfo level) => level.nRewardExp + Monsters(level).Sum(mob => mob.nExp);
 
@@ -70,7 +71,8 @@ public sealed class CampaignForecast(iGameData data)
         if (Save.GetCharacter(Save.CurCharID) is not { } hunter)
             return;
         var (level, exp) = (hunter.nLevel, hunter.nExp + amount);
-        while (data.GetCharacterInfo(hunter.nID, level) is { } row && exp >= row.nExp && data.GetCharacterInfo(hunter.nID, level + 1) != null)
+        while (data.GetCharacterInfo(hunter.nID, level) is { } row && exp >= row.nExp
+            && data.GetCharacterInfo(hunter.nID, level + 1) != null)
             (level, exp) = (level + 1, exp - row.nExp);
         Save.SetCharacter(hunter.nID, level, exp);
     }

@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>Stands in for the forge and the camp: spends the player's gold on the weapons that the levels recommend, and packs them.</summary>
+/// <summary>Stands in for the forge and the camp: spends gold on the weapons that the levels recommend, and packs them.</summary>
 public sealed class Quartermaster(iGameData data)
 {
     const int MeleeSlot = 0;
@@ -38,7 +38,8 @@ public sealed class Quartermaster(iGameData data)
         if (data.GetWeaponInfo(weaponID, LevelOf(weaponID) + 1) is not { isCrystalPurchase: false } next)
             return false;
         m_Forge.CheckCanUpgrade(weaponID);
-        var missing = m_Forge.m_ltLackofMaterial.ConvertAll(lack => (Item: data.GetItemInfo(lack.m_nMaterialID, 1), Count: lack.m_nMaterialCount));
+        var missing = m_Forge.m_ltLackofMaterial
+            .ConvertAll(lack => (Item: data.GetItemInfo(lack.m_nMaterialID, 1), Count: lack.m_nMaterialCount));
         if (missing.Exists(lack => lack.Item is not { isCrystalPurchase: false }))
             return false;
         int materialsPrice = missing.Sum(lack => lack.Item!.nPurchasePrice * lack.Count);

@@ -55,7 +55,7 @@ sealed class SkillRules : TableRules
             kSkillCastMode.Once => [row.Has("func") ? Moment : Between(0, 1)],
             kSkillCastMode.Hold => [Positive, Positive],
             kSkillCastMode.Lock => [Positive, Anything, Between(0, 1)],
-            kSkillCastMode.Rush => [Positive, NotNegative, trail],
+            kSkillCastMode.Rush => [Positive, Anything, trail],
             kSkillCastMode.Spawn => [Moment, Known.Projectile, Known.Bone, Positive, Anything, Anything, NotNegative],
             kSkillCastMode.Bump => [Anything, Positive, Positive, trail],
             kSkillCastMode.Boom => [Moment, Positive],
