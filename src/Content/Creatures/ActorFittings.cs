@@ -32,7 +32,7 @@ static class ActorFittings
     {
         var body = figure.Body;
         float scale = figure.Creature.Scale;
-        var head = body.Skull.At(0.3f).Ring.Centre;
+        var head = body.Skull.At(0.3f).Ring.Center;
         _ = new SceneNode("HeadUp", figure.Root) { LocalPosition = new(0, figure.Height + HeadUpGap, (head.Z - body.Pivot) * scale / 2) };
 
         AddPlaces(figure, actor);
@@ -56,7 +56,7 @@ static class ActorFittings
         var mouth = body.Skull.PointAt(0.9f, 0, -1);
         var eye = body.RightEye with { X = body.RightEye.X * 1.12f };
 
-        actor.m_ModelHead = figure.Attach("Head", body.Head, body.Skull.At(0.4f).Ring.Centre);
+        actor.m_ModelHead = figure.Attach("Head", body.Head, body.Skull.At(0.4f).Ring.Center);
         actor.m_ModelMouse = figure.Attach("Mouth", body.Head, mouth);
         actor.m_ModelBody = actor.m_BloodEffectPos = figure.Attach("Body", body.Hips, middle);
         actor.m_ModelBodyDown = figure.Attach("Belly", body.Hips, hips - Vector3.UnitY * body.Girth);

@@ -5,7 +5,7 @@ sealed record Figure(Creature Creature, Anatomy Body, SceneNode Root, SceneNode 
 {
     /// <summary>The height of the skull's top or of the back, whichever is higher, in the world's metres.</summary>
     public float Height => Creature.Scale
-        * Body.Trunk.Stretches.Concat(Body.Skull.Stretches).Max(stretch => stretch.From.Centre.Y + stretch.From.Above);
+        * Body.Trunk.Stretches.Concat(Body.Skull.Stretches).Max(stretch => stretch.From.Center.Y + stretch.From.Above);
 
     /// <summary>A node that follows a joint, at a place given in the anatomy's metres.</summary>
     public SceneNode Attach(string name, int joint, Vector3 place) =>

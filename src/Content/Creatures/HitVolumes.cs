@@ -17,7 +17,7 @@ static class HitVolumes
         string spine = body is FurnaceBack ? "Bip01 Spine1" : "Bip01 Spine";
         if (body.Carriage == Carriage.Grub)
         {
-            AddCapsule(figure, spine, body.Hips, body.Trunk.At(0.28f).Ring.Centre, body.Skull.At(0.5f).Ring.Centre, body.Girth);
+            AddCapsule(figure, spine, body.Hips, body.Trunk.At(0.28f).Ring.Center, body.Skull.At(0.5f).Ring.Center, body.Girth);
             return;
         }
 
@@ -38,7 +38,7 @@ static class HitVolumes
         var (skull, head) = (figure.Body.Skull, figure.Body.Head);
         var (back, front) = (skull.At(0.15f).Ring, skull.At(0.8f).Ring);
         var towardJaw = Vector3.UnitY * -0.4f * back.Below;
-        AddCapsule(figure, Head, head, back.Centre + towardJaw, front.Centre + towardJaw, back.Width * Generosity);
+        AddCapsule(figure, Head, head, back.Center + towardJaw, front.Center + towardJaw, back.Width * Generosity);
     }
 
     static void AddCommonLimbs(Figure figure)
@@ -108,7 +108,7 @@ static class HitVolumes
     {
         var stretches = Array.FindAll(chain.Stretches, stretch => covers(stretch.Joint));
         float radius = stretches.Average(stretch => MathF.Max(stretch.From.Width, (stretch.From.Above + stretch.From.Below) / 2));
-        return (stretches[0].From.Centre, stretches[^1].To.Centre, radius * Generosity);
+        return (stretches[0].From.Center, stretches[^1].To.Center, radius * Generosity);
     }
 
     static void AddCapsule(Figure figure, string part, int joint, Vector3 from, Vector3 to, float radius)
@@ -118,9 +118,9 @@ static class HitVolumes
         Volume(figure, part, joint, (from + to) / 2).Add(capsule);
     }
 
-    static SceneNode Volume(Figure figure, string part, int joint, Vector3 centre)
+    static SceneNode Volume(Figure figure, string part, int joint, Vector3 center)
     {
-        var node = figure.Attach(part, joint, centre);
+        var node = figure.Attach(part, joint, center);
         node.Layer = PhysicLayer.LayerMob;
         return node;
     }

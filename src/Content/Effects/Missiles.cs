@@ -77,7 +77,7 @@ static class Missiles
             Symmetric = false,
             Triangles = 56,
             Cell = 0.13f,
-            Painter = facet => ((Paint)0x8a7a68).Mix(0xc9b898, 0.5f + 0.4f * facet.Normal.Y).Speckled(facet.Centre),
+            Painter = facet => Paint.Matte(0x8a7a68).Mix(0xc9b898, 0.5f + 0.4f * facet.Normal.Y).Speckled(facet.Center),
         });
     }
 

@@ -13,12 +13,12 @@ static class LoadingScene
         float height = MathF.Max(Screen.Height, Screen.Width / BackdropAspect);
         root.Slab("dusk", 0, 0, height * BackdropAspect, height);
 
-        var centre = root.Anchored("Center", 0, 0);
-        var holder = root.Add(new kwUIManagerLoad { mParent = root, mDesc = Tip(centre) });
+        var center = root.Anchored("Center", 0, 0);
+        var holder = root.Add(new kwUIManagerLoad { mParent = root, mDesc = Tip(center) });
         if (iGameApp.GetInstance().m_GameData.m_DataCenter.isTutorial)
-            holder.mIcon = Exhibit(centre);
+            holder.mIcon = Exhibit(center);
         else
-            KeyGuide.Build(centre, 22);
+            KeyGuide.Build(center, 22);
 
         var corner = root.Anchored("TopLeft", -1, 1);
         holder.mLoading = corner.Text("LOADING", 16, -20, 15, pivot: Pivot.Left);
@@ -27,15 +27,15 @@ static class LoadingScene
         new SceneNode("Loading").Add<iGameLoadUI>();
     }
 
-    static Sprite Exhibit(SceneNode centre)
+    static Sprite Exhibit(SceneNode center)
     {
-        centre.Slab("glow", 0, 26, 460, 280).Color = Colors.Hex(0x9fd6e6, 0.25f);
-        return centre.Slot(0, 30, 300, 200);
+        center.Slab("glow", 0, 26, 460, 280).Color = Colors.Hex(0x9fd6e6, 0.25f);
+        return center.Slot(0, 30, 300, 200);
     }
 
-    static Label Tip(SceneNode centre)
+    static Label Tip(SceneNode center)
     {
-        var tip = centre.Group("Tip", 0, -108);
+        var tip = center.Group("Tip", 0, -108);
         tip.Slab("panel", 0, 0, 420, 54);
         tip.Slab("card", 18, 0, 366, 40);
         tip.Icon("medal", -184, 2, 60);

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The body that the game dresses, the seven hunters ready dressed, and the parts they wear.</summary>
 public static class HunterTemplates
 {
-    public const string CharacterFolder = "Artist/Model/Character/";
+    public const string CharacterFolder = Creature.Folder;
     public const string PartFolder = "Artist/Model/CharacterAvatar/Model/";
     public const string TextureFolder = "Artist/Model/CharacterAvatar/Texture/";
 

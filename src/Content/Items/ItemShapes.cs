@@ -5,7 +5,7 @@ public static class ItemShapes
 {
     public const string Folder = "Artist/Model/Items/Meshes/";
 
-    static readonly Paint Gold = ((Paint)0xffc52e).Glossy;
+    static readonly Paint Gold = Paint.Gloss(0xffc52e);
     static readonly Paint Leather = 0x5a3a22;
 
     static readonly Dictionary<string, Action<Sculpture>> Shapes = new()
@@ -57,7 +57,7 @@ public static class ItemShapes
         var face = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
         coin.Placed(upright, () => coin.Lathe(default, profile, 12, [face, Gold, Gold, Gold, Gold, Gold, face]));
         (float, float)[] tooth = [(-0.045f, 0.06f), (-0.03f, -0.02f), (0.03f, -0.08f), (0.025f, -0.01f), (0.045f, 0.06f)];
-        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.028f, tooth, ((Paint)0xfff0a0).Glowing, Gold, 0.8f);
+        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.028f, tooth, Paint.Glow(0xfff0a0), Gold, 0.8f);
     }
 
     /// <summary>A tied sack with a bone and a claw sticking out.</summary>
@@ -75,7 +75,7 @@ public static class ItemShapes
 
     static void Crystal(Sculpture crystal)
     {
-        var blue = ((Paint)0x52c8f4).Glowing;
+        var blue = Paint.Glow(0x52c8f4);
         crystal.Repainted(
             face => blue.Mix(0xe0faff, 0.5f * Shaping.Hash(face.Normal)) * (0.9f + 0.12f * face.Normal.Y),
             () => crystal.Lathe(default, [(0, 0), (0.1f, 0.11f), (0.1f, 0.26f), (0, 0.38f)], 6, [blue]));
@@ -97,7 +97,7 @@ public static class ItemShapes
         Paint red = 0xd8452e;
         pack.Bale(new(0, 0, -0.06f), new(0.12f, 0.18f, 0.07f), Kit.Iron);
         pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.16f), 0.055f, Kit.Brass, 10);
-        pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.165f), 0.04f, ((Paint)0x6ad0ff).Glowing, 10);
+        pack.Rod(new(0, 0.07f, -0.1f), new(0, 0.07f, -0.165f), 0.04f, Paint.Glow(0x6ad0ff), 10);
         pack.BothSides(() =>
         {
             (float, float)[] tank =
@@ -116,7 +116,7 @@ public static class ItemShapes
             [(0, -0.09f * size), (0.055f * size, -0.11f * size), (0.068f * size, -0.11f * size),
                 (0.04f * size, -0.02f), (0.045f * size, 0.04f)],
             8,
-            [((Paint)0xffb02a).Glowing, Kit.Brass, Kit.Iron]);
+            [Paint.Glow(0xffb02a), Kit.Brass, Kit.Iron]);
 
         Nozzle(nozzles, 0, 1.15f);
         nozzles.BothSides(() => Nozzle(nozzles, 0.135f, 0.85f));

@@ -11,14 +11,14 @@ static class Air
             Size = size,
             Speed = speed,
             Box = new(24, 8, 24),
-            Color = shades.Light.Colour,
-            SecondColor = shades.Dark.Colour,
+            Color = shades.Light.Color,
+            SecondColor = shades.Dark.Color,
         });
 
     /// <summary>A plume that leaves its foot in the light shade and ends in the dark one.</summary>
     public static void Rise(this SceneNode air, Vector3 foot, Shades shades, Plume plume)
     {
-        (plume.YoungColor, plume.OldColor) = (shades.Light.Colour, shades.Dark.Colour);
+        (plume.YoungColor, plume.OldColor) = (shades.Light.Color, shades.Dark.Color);
         new SceneNode("Plume", air) { Position = foot }.Add(plume);
     }
 

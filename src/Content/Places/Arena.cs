@@ -31,5 +31,5 @@ public static class Arena
 
     /// <summary>0 on the level ground under the birth point and the fence, 1 in the open field.</summary>
     public static float Wildness(Vector3 spot) =>
-        Shaping.Step(0, 7, Vector3.Distance(spot, Vector3.Clamp(spot, new(-7, -99, -22), new(7, 99, -12))));
+        Maths.SmoothStep(0, 7, Vector3.Distance(spot, Vector3.Clamp(spot, new(-7, -99, -22), new(7, 99, -12))));
 }

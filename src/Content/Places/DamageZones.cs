@@ -23,7 +23,7 @@ static class DamageZones
         var root = new SceneNode("Hazards");
         foreach (var hazard in place.Hazards)
         {
-            var zone = new SceneNode(hazard.Kind.ToString(), root) { Position = hazard.Centre, Layer = PhysicLayer.LayerSpawn };
+            var zone = new SceneNode(hazard.Kind.ToString(), root) { Position = hazard.Center, Layer = PhysicLayer.LayerSpawn };
             var (percent, seconds) = Harm[hazard.Kind];
             zone.Add(new SphereCollider { IsTrigger = true, Center = Vector3.UnitY * 0.4f, Radius = hazard.Radius * HurtingShare });
             zone.Add(new iSceneDamage { m_Mode = iSceneDamage.kMode.Continue, m_fDamageRate = percent, m_fInvertal = seconds });

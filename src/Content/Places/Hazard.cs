@@ -7,17 +7,17 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
 {
     const float BankWidth = 0.9f;
 
-    public Vector3 Centre => Arena.Spot(X, Z);
+    public Vector3 Center => Arena.Spot(X, Z);
 
     public bool IsPool => Kind is HazardKind.Lava or HazardKind.IcyWater or HazardKind.HotSpring;
 
     /// <summary>The distance from the centre to the uneven shore at an angle.</summary>
-    public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Arena.Around(angle, 1.3f) + Centre * 0.37f, 1, 30, 30));
+    public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Arena.Around(angle, 1.3f) + Center * 0.37f, 1, 30, 30));
 
     /// <summary>0 outside the shore, 1 well inside it.</summary>
     public float Basin(Vector3 spot) =>
-        Shaping.Step(BankWidth, -BankWidth, Arena.Apart(spot, Centre) - Shore(Arena.AngleOf(spot - Centre)));
+        Maths.SmoothStep(BankWidth, -BankWidth, Arena.Apart(spot, Center) - Shore(Arena.AngleOf(spot - Center)));
 
     /// <summary>1 at the shore, falling to 0 so far from it.</summary>
-    public float Nearness(Vector3 spot, float reach) => Shaping.Step(Radius + reach, Radius + 0.3f, Arena.Apart(spot, Centre));
+    public float Nearness(Vector3 spot, float reach) => Maths.SmoothStep(Radius + reach, Radius + 0.3f, Arena.Apart(spot, Center));
 }

@@ -11,12 +11,12 @@ public sealed record EyeLook(Paint Iris, Paint Rim, float PupilWidth = 0.45f, fl
 public sealed partial class Sculpture
 {
     /// <summary>A shallow dome of rim, iris and pupil, with a glint and the lid that gives a face its character.</summary>
-    public void Eye(Vector3 centre, Vector3 facing, float radius, EyeLook look)
+    public void Eye(Vector3 center, Vector3 facing, float radius, EyeLook look)
     {
         var outward = facing.Unit() * radius;
         var up = Vector3.UnitY.Across(facing.Unit()).Unit() * radius;
         var side = Vector3.Cross(up, facing.Unit());
-        Vector3 At(float x, float y, float height) => centre + side * x + up * y + outward * height;
+        Vector3 At(float x, float y, float height) => center + side * x + up * y + outward * height;
         Vector3[] Round(float size, float height, float width = 1) =>
             Circle(At(0, 0, height), side * size * width, up * size, Coarse ? 6 : 8);
 

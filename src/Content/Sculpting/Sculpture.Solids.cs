@@ -19,6 +19,10 @@ public sealed partial class Sculpture
         Fan(rings[^1], points[^1], _ => PaintOf(points.Length - 1));
     }
 
+    /// <summary>A straight tube with closed ends.</summary>
+    public void Rod(Vector3 from, Vector3 to, float radius, Paint paint, int sides = 8) =>
+        Tube([from, to], [radius, radius], sides, [paint]);
+
     /// <summary>A cone without a bottom.</summary>
     public void Cone(Vector3 foot, Vector3 tip, float radius, Paint paint, int sides = 4, float flatten = 1) =>
         Tube([foot, tip], [radius, 0], sides, [paint], caps: false, flatten);
@@ -32,14 +36,14 @@ public sealed partial class Sculpture
         caps: false);
 
     /// <summary>A box whose top and front may be smaller than their opposites.</summary>
-    public void Box(Vector3 centre, Vector3 halfSize, Paint paint, Quaternion? turn = null, float top = 1, float front = 1)
+    public void Box(Vector3 center, Vector3 halfSize, Paint paint, Quaternion? turn = null, float top = 1, float front = 1)
     {
         Vector3 At(int x, int y, int z)
         {
             float topShare = y > 0 ? top : 1;
             float frontShare = z > 0 ? front : 1;
             var offset = new Vector3(x * topShare * frontShare, y * frontShare, z * topShare) * halfSize;
-            return centre + Vector3.Transform(offset, turn ?? Quaternion.Identity);
+            return center + Vector3.Transform(offset, turn ?? Quaternion.Identity);
         }
 
         Vector3[] Outline(int z) => [At(-1, -1, z), At(1, -1, z), At(1, 1, z), At(-1, 1, z)];
@@ -56,28 +60,28 @@ public sealed partial class Sculpture
         Paint heart, Paint rim, float heartShare = 0.62f)
     {
         Vector3[] edge = [.. outline.Select(point => origin + u * point.U + v * point.V)];
-        var centre = edge.Aggregate(Vector3.Add) / edge.Length;
+        var center = edge.Middle();
         var rise = Vector3.Cross(u, v).Unit() * thickness;
         Side(edge, rise);
         Side([.. Enumerable.Reverse(edge)], -rise);
 
         void Side(Vector3[] outer, Vector3 lift)
         {
-            Vector3[] inner = [.. outer.Select(point => Vector3.Lerp(centre, point, heartShare) + lift)];
+            Vector3[] inner = [.. outer.Select(point => Vector3.Lerp(center, point, heartShare) + lift)];
             Band(outer, inner, _ => rim);
-            Fan(inner, centre + lift * 1.15f, _ => heart);
+            Fan(inner, center + lift * 1.15f, _ => heart);
         }
     }
 
     /// <summary>A shape turned about the upright axis, its profile given from below, with one paint for each band.</summary>
     /// <param name="warp">Moves each point, given from the centre: for ovals and bent brims.</param>
     public void Lathe(
-        Vector3 centre, (float Radius, float Height)[] profile, int sides, Paint[] paints, Func<Vector3, Vector3>? warp = null)
+        Vector3 center, (float Radius, float Height)[] profile, int sides, Paint[] paints, Func<Vector3, Vector3>? warp = null)
     {
         Vector3[] RingOf((float Radius, float Height) step) =>
         [
             .. Circle(Vector3.UnitY * step.Height, Vector3.UnitZ * step.Radius, Vector3.UnitX * step.Radius, sides)
-                .Select(point => centre + (warp?.Invoke(point) ?? point)),
+                .Select(point => center + (warp?.Invoke(point) ?? point)),
         ];
 
         for (int band = 0; band + 1 < profile.Length; band++)
@@ -121,11 +125,11 @@ public sealed partial class Sculpture
     }
 
     /// <summary>Points around a centre, from the first radius toward the second. A fan on it looks along their cross product.</summary>
-    public static Vector3[] Circle(Vector3 centre, Vector3 first, Vector3 second, int sides) =>
+    public static Vector3[] Circle(Vector3 center, Vector3 first, Vector3 second, int sides) =>
     [
         .. Enumerable.Range(0, sides)
             .Select(side => MathF.SinCos((side + 0.5f) * MathF.Tau / sides))
-            .Select(angle => centre + first * angle.Cos + second * angle.Sin),
+            .Select(angle => center + first * angle.Cos + second * angle.Sin),
     ];
 
     static Vector3[][] TubeRings(Vector3[] points, float[] radii, int sides, float flatten)

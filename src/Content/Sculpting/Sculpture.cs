@@ -147,12 +147,12 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         foreach (var triangle in surface.Triangles)
         {
             var (a, b, c, zones) = triangle;
-            var centre = (surface.Points[a] + surface.Points[b] + surface.Points[c]) / 3;
+            var center = (surface.Points[a] + surface.Points[b] + surface.Points[c]) / 3;
             var normal = surface.AreaNormal(triangle).Unit();
-            var chain = piece.NearestChain(centre);
-            var paint = piece.Painter(new Facet(centre, normal, chain, chain.Locate(centre), zones));
+            var chain = piece.NearestChain(center);
+            var paint = piece.Painter(new Facet(center, normal, chain, chain.Locate(center), zones));
             if (paint.Finish != Finish.Glow)
-                paint *= piece.Openness(centre, normal);
+                paint *= piece.Openness(center, normal);
 
             Triangle(corners[a], corners[b], corners[c], paint, Vector3.Lerp((smooth[a] + smooth[b] + smooth[c]).Unit(), normal, Faceting));
         }

@@ -3,13 +3,6 @@ namespace Zelko.Content;
 /// <summary>The small curves and directions that shapes and poses are made of. Angles are in radians.</summary>
 public static class Shaping
 {
-    /// <summary>Rises softly from 0 at <paramref name="from"/> to 1 at <paramref name="to"/>, which may be the smaller one.</summary>
-    public static float Step(float from, float to, float value)
-    {
-        float share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
-    }
-
     /// <summary>A bell curve: 1 at its middle, about a third one width away.</summary>
     public static float Bell(float value, float middle, float width) => MathF.Exp(-MathF.Pow((value - middle) / width, 2));
 
@@ -28,7 +21,10 @@ public static class Shaping
     /// <summary>The same point on the other side of the body.</summary>
     public static Vector3 Mirrored(this Vector3 point) => point with { X = -point.X };
 
-    /// <summary>The vector at length 1; zero stays zero.</summary>
+    /// <summary>The mean of the points.</summary>
+    public static Vector3 Middle(this Vector3[] points) => points.Aggregate(Vector3.Add) / points.Length;
+
+    /// <summary>As <see cref="Maths.Normal(Vector3)"/>, but the cross product of a tiny face's edges still has a direction.</summary>
     public static Vector3 Unit(this Vector3 vector) => vector.LengthSquared() < 1e-24f ? Vector3.Zero : Vector3.Normalize(vector);
 
     /// <summary>What is left of a vector at right angles to an axis of length 1.</summary>

@@ -35,9 +35,7 @@ public static class StudioSet
     public static Bounds Measure(SceneNode model)
     {
         var points = model.GetAllBelow<MeshRenderer>().Where(renderer => renderer.Enabled).SelectMany(PointsOf).ToList();
-        return points.Count == 0
-            ? new Bounds(model.Position, model.Position + Vector3.UnitY).Grown(1)
-            : points.Aggregate(new Bounds(points[0], points[0]), (box, point) => box.Including(point));
+        return points.Count > 0 ? Bounds.Around(points) : new Bounds(model.Position, model.Position + Vector3.UnitY).Grown(1);
     }
 
     static IEnumerable<Vector3> PointsOf(MeshRenderer renderer) => (renderer.Mesh?.Vertices ?? []).Select(vertex =>

@@ -4,7 +4,7 @@ namespace Zelko.Content;
 sealed partial class Smith(Handling handling, Livery livery)
 {
     public static readonly Paint Dark = 0x2b2e36;
-    public static readonly Paint Edge = ((Paint)0xe8eef2).Glossy;
+    public static readonly Paint Edge = Paint.Gloss(0xe8eef2);
 
     public Sculpture Model { get; } = new();
 
@@ -21,20 +21,20 @@ sealed partial class Smith(Handling handling, Livery livery)
         const float Bevel = 0.01f;
 
         Vector3[] edge = [.. outline.Select(point => At(point.Z, point.Y))];
-        var centre = edge.Aggregate(Vector3.Add) / edge.Length;
-        if (Vector3.Cross(edge[0] - centre, edge[1] - centre).X < 0)
+        var center = edge.Middle();
+        if (Vector3.Cross(edge[0] - center, edge[1] - center).X < 0)
             Array.Reverse(edge);
 
-        var half = edge.Aggregate(Vector3.Zero, (most, point) => Vector3.Max(most, Vector3.Abs(point - centre)));
+        var half = edge.Aggregate(Vector3.Zero, (most, point) => Vector3.Max(most, Vector3.Abs(point - center)));
         var inset = Vector3.One - new Vector3(Bevel) / Vector3.Max(half, new(Bevel * 2));
-        Vector3[] Layer(float x, Vector3 size) => [.. edge.Select(point => centre + (point - centre) * size + Vector3.UnitX * x)];
+        Vector3[] Layer(float x, Vector3 size) => [.. edge.Select(point => center + (point - center) * size + Vector3.UnitX * x)];
 
         var (rim, side) = (Layer(halfWidth * 0.6f, Vector3.One), Layer(halfWidth, inset));
         Model.Band(Layer(-halfWidth * 0.6f, Vector3.One), rim, _ => paint);
         Model.BothSides(() =>
         {
             Model.Band(rim, side, _ => paint);
-            Model.Fan(side, centre + Vector3.UnitX * halfWidth, _ => paint);
+            Model.Fan(side, center + Vector3.UnitX * halfWidth, _ => paint);
         });
     }
 

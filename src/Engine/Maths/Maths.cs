@@ -49,7 +49,7 @@ public static class Maths
     /// <summary>Where a value lies between two ends, held to 0..1; 0 when the ends are equal.</summary>
     public static float Rate(float from, float to, float value) => from == to ? 0 : Clamp01((value - from) / (to - from));
 
-    /// <summary>Like <see cref="Rate"/>, eased at both ends.</summary>
+    /// <summary>Like <see cref="Rate"/>, eased at both ends. It falls when <paramref name="to"/> is the smaller one.</summary>
     public static float SmoothStep(float from, float to, float value)
     {
         float rate = Rate(from, to, value);

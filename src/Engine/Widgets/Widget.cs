@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
 /// <summary>The point of a widget that stands at its node.</summary>
-public enum Pivot { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
+public enum Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
 
 /// <summary>Something flat on the head-up display. It is one unit large, so its node's scale is its size.</summary>
 public abstract class Widget : QuadRenderer
@@ -9,7 +9,7 @@ public abstract class Widget : QuadRenderer
     public const int HudLayer = 8;
 
     public Vector4 Color = Colors.White;
-    public Pivot Pivot = Pivot.Centre;
+    public Pivot Pivot = Pivot.Center;
 
     public float Alpha
     {

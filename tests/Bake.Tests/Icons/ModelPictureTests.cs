@@ -9,8 +9,8 @@ public class ModelPictureTests
     const int Side = 10;
     const int Middle = Side * PaintedFrame.PixelsPerUnit / 2;
 
-    static readonly Paint Red = ((Paint)0xff0000).Glowing;
-    static readonly Paint Green = ((Paint)0x00ff00).Glowing;
+    static readonly Paint Red = Paint.Glow(0xff0000);
+    static readonly Paint Green = Paint.Glow(0x00ff00);
     static readonly ModelView Bare = new() { Fill = 1, Ink = 0 };
 
     readonly Sculpture model = new();

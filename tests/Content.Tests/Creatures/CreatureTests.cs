@@ -36,8 +36,8 @@ public class CreatureTests : EngineTest
         var body = Bestiary.Named(name)!.Shape();
         Step();
 
-        var centres = body.Body.Chains.SelectMany(chain => chain.Stretches).Where(stretch => stretch.From.Width > 0.25f * body.Girth);
-        bool[] hits = [.. centres.Select(stretch => IsHit(Vector3.Transform(stretch.From.Centre, skin.SkinMatrix(stretch.Joint))))];
+        var centers = body.Body.Chains.SelectMany(chain => chain.Stretches).Where(stretch => stretch.From.Width > 0.25f * body.Girth);
+        bool[] hits = [.. centers.Select(stretch => IsHit(Vector3.Transform(stretch.From.Center, skin.SkinMatrix(stretch.Joint))))];
         Assert.InRange(hits.Count(hit => hit), 0.85 * hits.Length, hits.Length);
 
         var names = model.GetAllBelow<Collider>().Select(collider => collider.Node.Name);

@@ -34,14 +34,14 @@ public class ArenaTests : PlaceTest
     {
         foreach (var hazard in LayOut(name).Hazards)
         {
-            var inward = Maths.Normal(-hazard.Centre);
-            var start = hazard.Centre + inward * hazard.Radius * 0.4f;
+            var inward = Maths.Normal(-hazard.Center);
+            var start = hazard.Center + inward * hazard.Radius * 0.4f;
             var hunter = Hunter(OnFloor(start));
 
             Walk(hunter, inward, hazard.Radius + 1.5f);
 
             Assert.True(Navigation.Clearance(start) < Navigation.UsualRadius, $"paths lead through {hazard}");
-            Assert.True(Arena.Apart(hunter.Node.Position, hazard.Centre) > hazard.Radius, $"stuck in {hazard}");
+            Assert.True(Arena.Apart(hunter.Node.Position, hazard.Center) > hazard.Radius, $"stuck in {hazard}");
         }
     }
 

@@ -23,7 +23,7 @@ public class SculptureTests
     }
 
     [Fact]
-    public void A_border_splits_the_colours_along_a_clean_line()
+    public void A_border_splits_the_colors_along_a_clean_line()
     {
         var ball = Ball(symmetric: true);
         ball.Borders.Add(point => point.Y - 2.3f);
@@ -33,7 +33,7 @@ public class SculptureTests
 
         foreach (var face in sculpture.Faces)
             for (int corner = 0; corner < 3; corner++)
-                Assert.True((face[corner].Position.Y - 2.3f) * (face.Paint.Colour.X > 0 ? 1 : -1) > -0.03f, $"{face} crosses the border");
+                Assert.True((face[corner].Position.Y - 2.3f) * (face.Paint.Color.X > 0 ? 1 : -1) > -0.03f, $"{face} crosses the border");
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public class SculptureTests
         foreach (var (index, face) in sculpture.Faces.Index())
         {
             var carrier = mesh.Vertices[mesh.Triangles[3 * index + 2]];
-            Assert.True(Vector3.Distance(face.Paint.Colour, carrier.Color.AsVector3()) < 0.01f);
+            Assert.True(Vector3.Distance(face.Paint.Color, carrier.Color.AsVector3()) < 0.01f);
             Assert.True(Vector3.Dot(face.Normal, carrier.Normal) > 0.98f);
         }
     }

@@ -23,7 +23,7 @@ public class LabelTests : EngineTest
     [InlineData("[FF0000]A[-]V", 1.7f)]
     [InlineData("A\nAAA\nA", 3)]
     [InlineData("[AAAAAV]", 6.1f)]
-    public void WidthCountsKerningAndStrayBracketsButNoColourMarks(string text, float width) =>
+    public void WidthCountsKerningAndStrayBracketsButNoColorMarks(string text, float width) =>
         Assert.Equal(width, Make(text).PrintedWidth, 3);
 
     [Fact]
@@ -50,7 +50,7 @@ public class LabelTests : EngineTest
     [Fact]
     public void ShrinksToItsWidthAroundItsPivot()
     {
-        var label = Make("AAAAA", Pivot.Centre);
+        var label = Make("AAAAA", Pivot.Center);
         (label.MaxWidth, label.Shrinks) = (2, true);
 
         Assert.Equal(new Rect(-10, -2, 20, 4), new QuadList(label).Bounds);

@@ -107,9 +107,9 @@ public abstract class SkirmishTest : EngineTest
         return node;
     }
 
-    static SceneNode Block(int layer, Vector3 centre, Vector3 size)
+    static SceneNode Block(int layer, Vector3 center, Vector3 size)
     {
-        var node = new SceneNode("Block") { Layer = layer, Position = centre };
+        var node = new SceneNode("Block") { Layer = layer, Position = center };
         node.Add(new BoxCollider { Size = size });
         return node;
     }

@@ -72,9 +72,9 @@ public abstract class FlowTest : EngineTest
         Step();
     }
 
-    protected static SceneNode Box(int layer, Vector3 centre, Vector3 size)
+    protected static SceneNode Box(int layer, Vector3 center, Vector3 size)
     {
-        var box = new SceneNode("box") { Layer = layer, Position = centre };
+        var box = new SceneNode("box") { Layer = layer, Position = center };
         box.Add(new BoxCollider { Size = size });
         return box;
     }

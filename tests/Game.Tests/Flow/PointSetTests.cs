@@ -59,7 +59,7 @@ public class PointSetTests : EngineTest
     }
 
     [Fact]
-    public void A_set_without_its_colour_keeps_its_id_and_has_no_points()
+    public void A_set_without_its_color_keeps_its_id_and_has_no_points()
     {
         var set = Read(ThreeInARow, "id='4' color='1,1,1'");
 

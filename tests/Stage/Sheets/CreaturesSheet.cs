@@ -31,12 +31,12 @@ sealed class CreaturesSheet : Sheet
         const float FieldOfView = 30;
 
         Vector3[] points = [.. skin.Mesh!.Vertices.Select(vertex => Vector3.Transform(vertex.Position, skin.SkinMatrix(vertex.Bone)))];
-        var centre = (points.Aggregate(Vector3.Min) + points.Aggregate(Vector3.Max)) / 2;
+        var center = Bounds.Around(points).Center;
         var toEye = Vector3.Transform(new Vector3(0, 0.2f, 1).Unit(), Shaping.Turn(0, float.DegreesToRadians(yaw)));
         var (side, up) = Shaping.Frame(toEye);
         float spread = MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * 0.92f;
-        float distance = points.Select(point => point - centre).Max(point => Vector3.Dot(point, toEye)
+        float distance = points.Select(point => point - center).Max(point => Vector3.Dot(point, toEye)
             + MathF.Max(MathF.Abs(Vector3.Dot(point, side)) * 0.75f, MathF.Abs(Vector3.Dot(point, up))) / spread);
-        studio.Look(centre + toEye * distance, centre, FieldOfView);
+        studio.Look(center + toEye * distance, center, FieldOfView);
     }
 }

@@ -50,10 +50,10 @@ sealed class HuntersSheet : Sheet
         {
             studio.Begin(272, 170);
             var weapon = studio.Put(Armoury.Folder + name, Vector3.UnitY);
-            var centre = weapon.GetBelow<MeshRenderer>()!.Bounds.Center;
+            var center = weapon.GetBelow<MeshRenderer>()!.Bounds.Center;
             var handling = Armoury.HandlingOf(name);
             studio.Look(
-                centre + new Vector3(3, handling == Handling.Crossbow ? 2 : 0.8f, 0.8f), centre, handling == Handling.Melee ? 20 : 15);
+                center + new Vector3(3, handling == Handling.Crossbow ? 2 : 0.8f, 0.8f), center, handling == Handling.Melee ? 20 : 15);
             studio.Shoot(name);
         }
 

@@ -34,7 +34,7 @@ sealed class WeaponIconsStep : IconStep
     /// <summary>Black steel would sink into the dark panels on which weapons are shown.</summary>
     static Paint Lifted(Paint paint)
     {
-        float darkness = 1 - MathF.Max(paint.Colour.X, MathF.Max(paint.Colour.Y, paint.Colour.Z));
+        float darkness = 1 - Colors.Brightest(paint.Color);
         return paint.Mix(Solids.Steel, 0.3f * MathF.Pow(darkness, 3));
     }
 }

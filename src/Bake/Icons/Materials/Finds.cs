@@ -60,10 +60,10 @@ static class Finds
         Trinkets.Medal(model, Gold, 0x9c2f2c);
     }
 
-    public static void Voucher(Sculpture model, Paint colour)
+    public static void Voucher(Sculpture model, Paint color)
     {
         model.Slice(Ticket, 0xf8ecd0, 0, 0.05f, 0.04f);
-        model.Slice(Box(-0.72f, 0.46f, 0.72f, -0.46f), colour, 0.04f, 0.03f, 0.02f);
+        model.Slice(Box(-0.72f, 0.46f, 0.72f, -0.46f), color, 0.04f, 0.03f, 0.02f);
         model.Gem(Star(5, 0.4f, 0.19f), 0xfff6e0, new(0, 0, 0.16f), 0.06f);
     }
 
@@ -75,12 +75,12 @@ static class Finds
     }
 
     /// <summary>A glowing core under a crust that has broken into clods.</summary>
-    static void CrackedStone(Sculpture model, Vector3 centre, float size)
+    static void CrackedStone(Sculpture model, Vector3 center, float size)
     {
         model.Repainted(
-            face => ((Paint)0xff5a14).Mix(0xffe04a, MathF.Pow(MathF.Max(0, face.Normal.Z), 3)).Glowing,
-            () => model.Lump(centre, new(0.8f * size), 0, roughness: 0.08f));
+            face => Paint.Matte(0xff5a14).Mix(0xffe04a, MathF.Pow(MathF.Max(0, face.Normal.Z), 3)).Glowing,
+            () => model.Lump(center, new(0.8f * size), 0, roughness: 0.08f));
         foreach (var (place, girth) in Clods)
-            model.Lump(centre + place * size, new Vector3(1, 0.86f, 0.8f) * girth * size, 0x504246, roughness: 0.2f);
+            model.Lump(center + place * size, new Vector3(1, 0.86f, 0.8f) * girth * size, 0x504246, roughness: 0.2f);
     }
 }

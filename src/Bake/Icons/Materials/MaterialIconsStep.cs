@@ -65,8 +65,8 @@ sealed class MaterialIconsStep : IconStep
            from thing in PlainAndPrime(name, part.View, (model, prime) => part.Shape(new(model, grade.Quarry, prime)))
            select thing,
         .. Ores.SelectMany(ore => PlainAndPrime(ore.Name, Upright, ore.Shape)),
-        .. Tones.Rarities.Take(Vouchers).Select((colour, index) =>
-            new Thing($"duihuanquan_{index + 1}", model => Finds.Voucher(model, colour.AsVector3()), new(-16, 14, 18))),
+        .. Tones.Rarities.Take(Vouchers).Select((color, index) =>
+            new Thing($"duihuanquan_{index + 1}", model => Finds.Voucher(model, color.AsVector3()), new(-16, 14, 18))),
         new("xiyou_lierenzhengming", Finds.Seal, Flat),
         new("dan", model => Trinkets.Egg(model, 0xf2e2bc, 0x5f9a4a), Aslant with { Roll = -12 }),
     ]);
@@ -86,10 +86,9 @@ sealed class MaterialIconsStep : IconStep
     static void ShapePrime(Sculpture model, ModelView view, Action<Sculpture, bool> shape)
     {
         shape(model, true);
-        var seen = model.Faces.ConvertAll(face => Vector3.Transform(face.A.Position, view.Turn));
-        var (low, high) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
-        float side = MathF.Max(high.X - low.X, high.Y - low.Y);
-        var corner = (low + high).AsVector2() / 2 + new Vector2(0.42f * side);
-        model.Placed(Matrix4x4.Transpose(view.Turn), () => model.Sparkle(new(corner, high.Z), 0.15f * side));
+        var seen = Bounds.Around(model.Faces.Select(face => Vector3.Transform(face.A.Position, view.Turn)));
+        float side = MathF.Max(seen.Size.X, seen.Size.Y);
+        var corner = seen.Center.AsVector2() + new Vector2(0.42f * side);
+        model.Placed(Matrix4x4.Transpose(view.Turn), () => model.Sparkle(new(corner, seen.Max.Z), 0.15f * side));
     }
 }

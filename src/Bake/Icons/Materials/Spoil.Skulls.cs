@@ -48,9 +48,9 @@ sealed partial class Spoil
 
     Piece Cranium(float snout, float length)
     {
-        (Vector3 Centre, float Radius)[] holes =
+        (Vector3 Center, float Radius)[] holes =
             [(new(0.44f, 0.24f, -0.3f), 0.25f), (new(0.33f, 0.1f, 0.25f), 0.15f), (new(0.17f, snout * 0.6f, length - 0.05f), 0.1f)];
-        float Inside(Vector3 point) => holes.Max(hole => hole.Radius - Vector3.Distance(point, hole.Centre));
+        float Inside(Vector3 point) => holes.Max(hole => hole.Radius - Vector3.Distance(point, hole.Center));
 
         Ring[] rings =
         [
@@ -63,7 +63,7 @@ sealed partial class Spoil
             Triangles = 320,
             Cell = 0.045f,
             RigidJoint = 0,
-            Painter = facet => facet.Within(0) ? 0x2a1c1a : quarry.Horn.Speckled(facet.Centre, 0.06f),
+            Painter = facet => facet.Within(0) ? 0x2a1c1a : quarry.Horn.Speckled(facet.Center, 0.06f),
         };
         cranium.Borders.Add(Inside);
         return cranium;

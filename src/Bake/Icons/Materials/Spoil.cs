@@ -100,14 +100,14 @@ sealed partial class Spoil(Sculpture model, Quarry quarry, bool prime)
     {
         float belly = prime ? 0.78f : 0.5f;
         var venom = quarry.Venom.Glossy;
-        var glass = ((Paint)0xd4efee).Glossy;
+        var glass = Paint.Gloss(0xd4efee);
         (float, float)[] flask =
             [(0, -0.9f), (belly * 0.7f, -0.88f), (belly, -0.5f), (belly * 0.96f, 0), (belly * 0.72f, 0.26f), (0.22f, 0.46f), (0.22f, 0.7f)];
         model.Lathe(Vector3.Zero, flask, 9, [venom * 0.6f, venom * 0.8f, venom, venom.Mix(glass, 0.6f), glass]);
         model.Loop(new(0, 0.72f, 0), Vector3.UnitY, 0.24f, 0.07f, glass);
         model.Tube([new(0, 0.72f, 0), new(0, 1.02f, 0)], [0.19f, 0.24f], 7, [0xb47c40]);
         model.Loop(new(0, 0.5f, 0), Vector3.UnitY, 0.25f, 0.07f, quarry.IsBoss ? Gold : Cord);
-        model.Lump(new(-belly * 0.5f, -0.2f, belly * 0.82f), new(0.06f, 0.18f, 0.05f), ((Paint)0xffffff).Glowing);
+        model.Lump(new(-belly * 0.5f, -0.2f, belly * 0.82f), new(0.06f, 0.18f, 0.05f), Paint.Glow(0xffffff));
     }
 
     void Knuckles(float height, float radius) => model.BothSides(() => model.Ball(new(radius * 0.75f, height, 0), radius, quarry.Horn));
@@ -126,15 +126,15 @@ sealed partial class Spoil(Sculpture model, Quarry quarry, bool prime)
         model.Placed(oval, () => model.Loop(Vector3.Zero, Vector3.UnitY, girth, 0.1f, quarry.IsBoss ? Gold : Cord));
     }
 
-    void Clasp(Vector3 centre, Vector3 axis, float radius)
+    void Clasp(Vector3 center, Vector3 axis, float radius)
     {
         if (quarry.IsBoss)
-            model.Loop(centre, axis, radius, 0.09f, Gold);
+            model.Loop(center, axis, radius, 0.09f, Gold);
     }
 
-    void Tie(Vector3 centre, Vector3 axis, float radius)
+    void Tie(Vector3 center, Vector3 axis, float radius)
     {
         if (prime)
-            model.Loop(centre, axis, radius, 0.08f, Cord);
+            model.Loop(center, axis, radius, 0.08f, Cord);
     }
 }

@@ -46,13 +46,11 @@ sealed class MonsterIconsStep : IconStep
     {
         const float Room = 1.22f;
         var view = new ModelView(Yaw: -42, Pitch: 8) { Brightness = Brightness, Ink = 0.9f, Contour = 0.4f };
-        var head = faces
+        var head = Bounds.Around(faces
             .Where(face => body.Skeleton.IsAtOrBelow(face.C.Binding.Strongest, body.Head))
-            .Select(face => Vector3.Transform(face.C.Position, view.Turn))
-            .ToList();
-        var (low, high) = (head.Aggregate(Vector3.Min), head.Aggregate(Vector3.Max));
-        var centre = Vector3.Transform((low + high) / 2, Matrix4x4.Transpose(view.Turn));
-        float height = Room * MathF.Max(high.X - low.X, high.Y - low.Y);
-        return Likeness.Through(Window, name, HeadSide, margin: 0, faces, view with { CloseUp = (centre, height) });
+            .Select(face => Vector3.Transform(face.C.Position, view.Turn)));
+        var center = Vector3.Transform(head.Center, Matrix4x4.Transpose(view.Turn));
+        float height = Room * MathF.Max(head.Size.X, head.Size.Y);
+        return Likeness.Through(Window, name, HeadSide, margin: 0, faces, view with { CloseUp = (center, height) });
     }
 }

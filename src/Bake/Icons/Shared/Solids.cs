@@ -6,8 +6,8 @@ namespace Zelko.Bake;
 static class Solids
 {
     public static readonly Paint Ivory = 0xf8ecca;
-    public static readonly Paint Gold = ((Paint)0xf6b52a).Glossy;
-    public static readonly Paint Steel = ((Paint)0xb4c2ce).Glossy;
+    public static readonly Paint Gold = Paint.Gloss(0xf6b52a);
+    public static readonly Paint Steel = Paint.Gloss(0xb4c2ce);
     public static readonly Paint Wood = 0x9c5e2e;
     public static readonly Paint Cord = 0xe0402a;
 
@@ -25,7 +25,7 @@ static class Solids
     }
 
     /// <summary>A faceted ball whose corners stray by a share of its size: a knuckle, a drop, a rock.</summary>
-    public static void Lump(this Sculpture model, Vector3 centre, Vector3 size, Paint paint, float roughness = 0)
+    public static void Lump(this Sculpture model, Vector3 center, Vector3 size, Paint paint, float roughness = 0)
     {
         const int Bands = 5;
         (float, float)[] profile =
@@ -33,13 +33,10 @@ static class Solids
 
         // Rounded, so that the corners which meet at a pole stray together.
         float Stray(Vector3 point) => roughness * (2 * Shaping.Hash(Vector3.Round(point * 8) + size) - 1);
-        model.Lathe(centre, profile, 8, [paint], point => point * size * (1 + Stray(point)));
+        model.Lathe(center, profile, 8, [paint], point => point * size * (1 + Stray(point)));
     }
 
-    public static void Ball(this Sculpture model, Vector3 centre, float radius, Paint paint) => model.Lump(centre, new(radius), paint);
-
-    public static void Rod(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint) =>
-        model.Tube([from, to], [radius, radius], 8, [paint]);
+    public static void Ball(this Sculpture model, Vector3 center, float radius, Paint paint) => model.Lump(center, new(radius), paint);
 
     /// <summary>A crystal that stands on its foot and ends in a point.</summary>
     public static void Shard(this Sculpture model, Vector3 foot, Vector3 tip, float radius, Paint paint) => model.Tube(
@@ -49,24 +46,24 @@ static class Solids
         [paint * 0.7f, paint * 0.8f, paint.Glossy, paint.Glossy.Mix(Vector3.One, 0.5f)]);
 
     /// <summary>A ring round an axis: a cord, a clasp, a bangle.</summary>
-    public static void Loop(this Sculpture model, Vector3 centre, Vector3 axis, float radius, float thickness, Paint paint)
+    public static void Loop(this Sculpture model, Vector3 center, Vector3 axis, float radius, float thickness, Paint paint)
     {
         const int Corners = 12;
         var (side, up) = Shaping.Frame(axis.Unit());
-        var round = Sculpture.Circle(centre, side * radius, up * radius, Corners);
+        var round = Sculpture.Circle(center, side * radius, up * radius, Corners);
         Vector3[] Section(int corner) =>
-            Sculpture.Circle(round[corner], axis.Unit() * thickness, (round[corner] - centre).Unit() * thickness, 6);
+            Sculpture.Circle(round[corner], axis.Unit() * thickness, (round[corner] - center).Unit() * thickness, 6);
 
         for (int corner = 0; corner < Corners; corner++)
             model.Band(Section(corner), Section((corner + 1) % Corners), _ => paint);
     }
 
     /// <summary>A four-pointed glint that faces +z.</summary>
-    public static void Sparkle(this Sculpture model, Vector3 centre, float size) =>
+    public static void Sparkle(this Sculpture model, Vector3 center, float size) =>
         model.Fan(
-            [.. Polygon.Star(4, size, size * 0.32f).Select(corner => centre + new Vector3(corner, 0))],
-            centre,
-            side => ((Paint)(side % 2 == 0 ? 0xfffbe0 : 0xffdf6a)).Glowing);
+            [.. Polygon.Star(4, size, size * 0.32f).Select(corner => center + new Vector3(corner, 0))],
+            center,
+            side => Paint.Glow(side % 2 == 0 ? 0xfffbe0 : 0xffdf6a));
 
     /// <summary>Turns what <paramref name="build"/> adds to the left in the picture, by degrees about a pivot, and shifts it.</summary>
     public static void Leaning(this Sculpture model, float degrees, Vector3 pivot, Vector3 shift, Action build) =>

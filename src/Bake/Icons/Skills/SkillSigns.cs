@@ -115,7 +115,7 @@ static class SkillSigns
         (float, float)[] profile = [(0.2f, -0.75f), (0.36f, -0.4f), (0.38f, 0.5f), (0.24f, 0.9f), (0, 1.22f)];
         model.Lathe(Vector3.Zero, profile, 8, [body * 0.8f, body, trim]);
         model.BothSides(() => model.Slice(Of(0.25f, 0, 0.7f, -0.5f, 0.7f, -0.92f, 0.2f, -0.6f), trim, bevel: 0.06f));
-        model.Gem(Mirrored(0.18f, -0.75f, 0.22f, -0.98f, 0, -1.4f), ((Paint)0xffd83a).Glowing, new(0, -0.9f, 0.1f));
+        model.Gem(Mirrored(0.18f, -0.75f, 0.22f, -0.98f, 0, -1.4f), Paint.Glow(0xffd83a), new(0, -0.9f, 0.1f));
     });
 
     public static void Shells(Sculpture model, Paint hull, Paint second)

@@ -20,8 +20,8 @@ static class AimFrames
         Mark("aim.rocket", 34, 34, [.. Around(17, 8, Box(13, 2.3f, 21, 4)), .. Enumerable.Range(0, 3).Select(RangeMark)], RingZoom),
     ];
 
-    static Vector2[][] Around(float centre, int count, Vector2[] piece) =>
-        [.. Enumerable.Range(0, count).Select(index => piece.Turned(360f * index / count, new Vector2(centre)))];
+    static Vector2[][] Around(float center, int count, Vector2[] piece) =>
+        [.. Enumerable.Range(0, count).Select(index => piece.Turned(360f * index / count, new Vector2(center)))];
 
     static Vector2[] RangeMark(int step) => Of(-2.5f - step, 1.2f, 0, 0, 2.5f + step, 1.2f, 0, 1.4f).Moved(17, 21 + step * 2.6f);
 

@@ -35,12 +35,12 @@ static class BattleFrames
 
     static void PaintWheel(Brush brush)
     {
-        var centre = new Vector2(42);
-        var ring = Disc(44, 8, centre.X, centre.Y);
+        var center = new Vector2(42);
+        var ring = Disc(44, 8, center.X, center.Y);
         brush.Fill(ring, Colors.Hex(0x111d26, 0.35f));
         brush.Line(ring, Tones.Ivory.Faded(0.55f), 1.4f);
         for (int quarter = 0; quarter < 4; quarter++)
-            brush.Fill(Of(42, 6, 47, 13, 37, 13).Turned(90 * quarter, centre), Tones.Ivory.Faded(0.7f));
+            brush.Fill(Of(42, 6, 47, 13, 37, 13).Turned(90 * quarter, center), Tones.Ivory.Faded(0.7f));
     }
 
     static void PaintBanner(Brush brush)

@@ -13,7 +13,7 @@ static class SignFrames
     static readonly ModelView Front = new();
     static readonly ModelView Turned = new(Yaw: -15, Pitch: 7);
 
-    static readonly (string Name, float Size, Signs.Maker Maker, Paint Main, Paint? Second, ModelView View)[] Coloured =
+    static readonly (string Name, float Size, Signs.Maker Maker, Paint Main, Paint? Second, ModelView View)[] Colored =
     [
         ("title_jingbi", 28, Trinkets.Coin, Gold, null, Turned),
         ("title_shuijing", 28, Trinkets.Crystal, Ice, null, Turned),
@@ -41,7 +41,7 @@ static class SignFrames
     [
         .. Signs.All.Keys.Select(name =>
             ModelPicture.Frame("sign." + name, SignSize, SignSize, Signs.Make(name, SignIvory, Tones.Night.AsVector3()), Front)),
-        .. Coloured.Select(thing =>
+        .. Colored.Select(thing =>
             ModelPicture.Frame(thing.Name, thing.Size, thing.Size, Signs.Make(thing.Maker, thing.Main, thing.Second), thing.View)),
     ];
 }

@@ -8,7 +8,7 @@ sealed record ModelView(float Yaw = 0, float Pitch = 0, float Roll = 0)
     public float Fill { get; init; } = 0.86f;
 
     /// <summary>In place of fitting: the model's point in the picture's middle, and the metres from its bottom to its top.</summary>
-    public (Vector3 Centre, float Height)? CloseUp { get; init; }
+    public (Vector3 Center, float Height)? CloseUp { get; init; }
 
     /// <summary>The width of the ink round it, in units.</summary>
     public float Ink { get; init; } = 0.8f;

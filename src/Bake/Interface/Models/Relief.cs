@@ -27,9 +27,9 @@ static class Relief
     }
 
     /// <summary>A ring that lies flat in the picture.</summary>
-    public static void Hoop(this Sculpture model, Vector2 centre, float radius, float thickness, Paint paint, int corners = 10)
+    public static void Hoop(this Sculpture model, Vector2 center, float radius, float thickness, Paint paint, int corners = 10)
     {
-        foreach (var (from, to) in Polygon.Disc(radius, corners, centre.X, centre.Y).Edges())
+        foreach (var (from, to) in Polygon.Disc(radius, corners, center.X, center.Y).Edges())
             model.Tube([new(Vector2.Lerp(from, to, -0.1f), 0), new(Vector2.Lerp(from, to, 1.1f), 0)], [thickness, thickness], 5, [paint]);
     }
 

@@ -146,7 +146,7 @@ static class Signs
 
     static void Bullets(Sculpture model, Paint main, Paint second)
     {
-        var brass = ((Paint)0xf2b632).Glossy;
+        var brass = Paint.Gloss(0xf2b632);
         (float, float)[] profile =
             [(0, -0.75f), (0.24f, -0.75f), (0.24f, -0.62f), (0.2f, -0.6f), (0.22f, 0.35f), (0.16f, 0.78f), (0, 1.12f)];
         foreach (float x in (float[])[-0.55f, 0, 0.55f])

@@ -43,8 +43,8 @@ static class Polygon
 
     public static Vector2[] Scaled(this Vector2[] outline, float x, float y) => [.. outline.Select(corner => corner * new Vector2(x, y))];
 
-    public static Vector2[] Turned(this Vector2[] outline, float degrees, Vector2 centre) =>
-        [.. outline.Select(corner => Vector2.Transform(corner, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), centre)))];
+    public static Vector2[] Turned(this Vector2[] outline, float degrees, Vector2 center) =>
+        [.. outline.Select(corner => Vector2.Transform(corner, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), center)))];
 
     /// <summary>The outline with every edge moved inward; sharp corners do not shoot out.</summary>
     public static Vector2[] Inset(this Vector2[] outline, float distance)

@@ -88,10 +88,10 @@ sealed class Score(double tempo, MusicalScale scale, params string[] chords)
     }
 
     /// <summary>Held chords, folded into the octave round a key, so that the voices move least.</summary>
-    public Score Pad(ScorePart part, Range bars, int centreKey, bool bareFifths = false)
+    public Score Pad(ScorePart part, Range bars, int centerKey, bool bareFifths = false)
     {
         var (start, end) = Span(bars);
-        int lowest = centreKey - MusicalScale.Octave / 2;
+        int lowest = centerKey - MusicalScale.Octave / 2;
         int[] tones = bareFifths ? [0, 4] : [0, 2, 4];
         for (int at = start, length; at < end; at += length)
         {

@@ -88,9 +88,9 @@ sealed record Throat
         {
             if (i % TuningStep == 0)
             {
-                double centre = hertz[(double)i / cry.Length];
-                double radius = Math.Exp(-Math.PI * (width.Least + width.Share * centre) / Signal.Rate);
-                (pull, loss) = (2 * radius * Math.Cos(Math.Tau * centre / Signal.Rate), radius * radius);
+                double center = hertz[(double)i / cry.Length];
+                double radius = Math.Exp(-Math.PI * (width.Least + width.Share * center) / Signal.Rate);
+                (pull, loss) = (2 * radius * Math.Cos(Math.Tau * center / Signal.Rate), radius * radius);
             }
 
             (beforeLast, last) = (last, (1 - pull + loss) * cry.Samples[i] + pull * last - loss * beforeLast);

@@ -39,7 +39,7 @@ public abstract partial class Anatomy
     {
         var (stretch, ring) = Trunk.At(way);
         var outward = stretch.Side * MathF.Sin(angle) + stretch.Up * MathF.Cos(angle);
-        var point = Body.Surfacing(ring.Centre, outward);
+        var point = Body.Surfacing(ring.Center, outward);
         var normal = (outward + Body.Gradient(point).Unit()).Unit();
         normal = angle == 0 ? (normal with { X = 0 }).Unit() : normal;
         return new SkinSpot(point, normal, stretch.Along.Across(normal).Unit());
@@ -81,7 +81,7 @@ public abstract partial class Anatomy
     protected void AddEyes(Sculpture model, float radius, float forward = 0.75f, float pupilWidth = 0.45f, float anger = 0.9f)
     {
         var facing = new Vector3(1, 0.08f, forward).Unit();
-        var look = new EyeLook(Colours.Eye, Colours.Stripe * 0.7f, pupilWidth, anger);
+        var look = new EyeLook(Colors.Eye, Colors.Stripe * 0.7f, pupilWidth, anger);
         model.On(Head).BothSides(() => model.Eye(Body.Nearest(RightEye) + facing * radius * 0.3f, facing, radius, look));
     }
 
@@ -91,9 +91,9 @@ public abstract partial class Anatomy
             return;
 
         var spot = Follow(model, near);
-        var centre = spot.Point + spot.Outward * radius * 0.15f;
+        var center = spot.Point + spot.Outward * radius * 0.15f;
         var (side, up) = Shaping.Frame(spot.Outward);
-        model.BothSides(() => model.Fan(Sculpture.Circle(centre, side * radius * 1.2f, up * radius * 0.8f, 4), centre, _ => 0x120d0c));
+        model.BothSides(() => model.Fan(Sculpture.Circle(center, side * radius * 1.2f, up * radius * 0.8f, 4), center, _ => 0x120d0c));
     }
 
     /// <summary>Teeth along both jaws; the lower ones are fewer and smaller.</summary>
@@ -135,12 +135,12 @@ public abstract partial class Anatomy
     {
         const int Parts = 5;
 
-        (Vector3 Centre, Vector3 Across, Vector3 Lift) Station(int index)
+        (Vector3 Center, Vector3 Across, Vector3 Lift) Station(int index)
         {
             var spot = Follow(model, Vector3.Lerp(from, to, (float)index / Parts));
             var across = Vector3.Cross(to - from, spot.Outward).Unit() * width;
-            var centre = spot.Point + spot.Outward * width * 0.22f + across * 0.5f * MathF.Sin(index * 2.3f);
-            return (centre, across * MathF.Sin((index + 0.25f) / (Parts + 0.5f) * MathF.PI), spot.Outward * width);
+            var center = spot.Point + spot.Outward * width * 0.22f + across * 0.5f * MathF.Sin(index * 2.3f);
+            return (center, across * MathF.Sin((index + 0.25f) / (Parts + 0.5f) * MathF.PI), spot.Outward * width);
         }
 
         for (int part = 0; part < Parts; part++)
@@ -148,7 +148,7 @@ public abstract partial class Anatomy
             var (start, end) = (Station(part), Station(part + 1));
             foreach (var (share, height, paint) in ((float, float, Paint)[])[(1, 0, 0xd88a78), (0.42f, 0.08f, 0x7a1f22)])
             {
-                var (a, b) = (start.Centre + start.Lift * height, end.Centre + end.Lift * height);
+                var (a, b) = (start.Center + start.Lift * height, end.Center + end.Lift * height);
                 var (atA, atB) = (start.Across * share, end.Across * share);
                 model.QuadFacing(start.Lift, a - atA, a + atA, b + atB, b - atB, paint);
             }

@@ -8,9 +8,9 @@ public abstract partial class Anatomy
     /// <summary>What turns the species into one of its variants.</summary>
     public Coat? Coat { get; init; }
 
-    public Colouring Colours => Coat?.Colouring ?? OwnColours;
+    public Coloring Colors => Coat?.Coloring ?? OwnColors;
 
-    protected abstract Colouring OwnColours { get; }
+    protected abstract Coloring OwnColors { get; }
 
     /// <summary>The metres from one stripe of the back to the next; 0 for none.</summary>
     protected virtual float StripeSpacing => 0;
@@ -53,7 +53,7 @@ public abstract partial class Anatomy
         // Plant eaters keep their mouths shut and wear wide lips, or a red line would show.
         var (inner, depth, corner) = Carriage == Carriage.Quadruped ? (0.62f, 0.45f, 0.25f) : (0.8f, 0.12f, 0.02f);
         var place = jaw.Locate(point);
-        var (hinge, tip) = (Skeleton[Jaw].Rest.Z, jaw.Stretches[^1].To.Centre.Z);
+        var (hinge, tip) = (Skeleton[Jaw].Rest.Z, jaw.Stretches[^1].To.Center.Z);
         float lengthwise = MathF.Min(point.Z - float.Lerp(hinge, tip, corner), float.Lerp(hinge, tip, 0.94f) - point.Z);
         float offNeck = facing < 0 ? 2 * (Trunk.Distance(point) - place.Distance) : float.MaxValue;
         float withinLips = MathF.Min(inner - MathF.Abs(point.X) / place.Ring.Width, facing * place.Height - depth);
@@ -76,7 +76,7 @@ public abstract partial class Anatomy
     Paint PaintSkin(Facet facet)
     {
         if (facet.Within(MouthZone))
-            return Colours.Mouth;
+            return Colors.Mouth;
 
         var paint = Pattern(facet, PlainSkin(facet));
         if (Coat?.Pattern(this, facet, facet.Within(MarkZone)) is { } coated)
@@ -85,14 +85,14 @@ public abstract partial class Anatomy
             return paint;
 
         if (facet.Chain.Role == LimbRole)
-            paint = paint.Mix(Coat?.Feet ?? Colours.Back * 0.8f, 0.7f * Shaping.Step(0.45f, 0.05f, facet.Centre.Y / HipHeight));
-        return paint.Speckled(facet.Centre) with { Finish = Colours.Side.Finish };
+            paint = paint.Mix(Coat?.Feet ?? Colors.Back * 0.8f, 0.7f * Maths.SmoothStep(0.45f, 0.05f, facet.Center.Y / HipHeight));
+        return paint.Speckled(facet.Center) with { Finish = Colors.Side.Finish };
     }
 
     Paint PlainSkin(Facet facet)
     {
         if (facet.Within(BellyZone))
-            return Colours.Belly;
+            return Colors.Belly;
 
         float upward = facet.Chain.Role switch
         {
@@ -103,11 +103,11 @@ public abstract partial class Anatomy
 
         // Between stripes the back stays lighter, so that they stand out.
         bool striped = StripeSpacing > 0 && facet.Chain.Role == TrunkRole;
-        var paint = Colours.Side.Mix(Colours.Back, Shaping.Step(0.2f, 0.6f, upward) * (striped ? 0.5f : 1));
-        return facet.Within(StripeZone) ? paint.Mix(Colours.Stripe, 0.85f) : paint;
+        var paint = Colors.Side.Mix(Colors.Back, Maths.SmoothStep(0.2f, 0.6f, upward) * (striped ? 0.5f : 1));
+        return facet.Within(StripeZone) ? paint.Mix(Colors.Stripe, 0.85f) : paint;
     }
 
     Paint PaintJaw(Facet facet) => facet.Within(MouthZone)
-        ? Colours.Mouth
-        : PatternOfJaw(facet, facet.Within(BellyZone) ? Colours.Belly : Colours.Side).Speckled(facet.Centre, 0.08f);
+        ? Colors.Mouth
+        : PatternOfJaw(facet, facet.Within(BellyZone) ? Colors.Belly : Colors.Side).Speckled(facet.Center, 0.08f);
 }

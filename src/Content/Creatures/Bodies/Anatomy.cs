@@ -106,8 +106,8 @@ public abstract partial class Anatomy
     }
 
     /// <summary>Melts an egg into the right side of the head: a brow, a cheek. Its size is half-width, half-height and length.</summary>
-    protected void ShapeBump(Vector3 centre, Vector3 size, float blend, Vector3? axis = null) =>
-        Melt(new Chain(Chain.Egg(centre, size.X, size.Y, size.Z, Head, axis), steps: 2) { Blend = blend, Detail = 4, Role = HeadRole });
+    protected void ShapeBump(Vector3 center, Vector3 size, float blend, Vector3? axis = null) =>
+        Melt(new Chain(Chain.Egg(center, size.X, size.Y, size.Z, Head, axis), steps: 2) { Blend = blend, Detail = 4, Role = HeadRole });
 
     /// <summary>Melts a crest from rows like the skull's into the head.</summary>
     protected void ShapeCrest(float blend, float detail, string rows) =>
@@ -120,9 +120,9 @@ public abstract partial class Anatomy
         int joint = parent;
         foreach (var (name, numbers) in Rows(rows))
         {
-            var centre = new Vector3(numbers);
-            joint = name == null ? joint : Skeleton.AddPair(name + ".{0}", joint, centre);
-            rings.Add(new Ring(centre, numbers[3], numbers[4], numbers[4], joint));
+            var center = new Vector3(numbers);
+            joint = name == null ? joint : Skeleton.AddPair(name + ".{0}", joint, center);
+            rings.Add(new Ring(center, numbers[3], numbers[4], numbers[4], joint));
         }
 
         return Melt(new Chain(rings) { Blend = blend, Detail = detail, Role = LimbRole, Sided = true, GrowsFrom = parent });
@@ -171,9 +171,9 @@ public abstract partial class Anatomy
         List<Ring> rings = [];
         foreach (var (name, numbers) in Rows(rows))
         {
-            var centre = new Vector3(0, numbers[0], numbers[1]);
-            joint = name == null ? joint : Skeleton.Add(name, joint, centre);
-            rings.Add(new Ring(centre, numbers[2], numbers[3], numbers[4], joint));
+            var center = new Vector3(0, numbers[0], numbers[1]);
+            joint = name == null ? joint : Skeleton.Add(name, joint, center);
+            rings.Add(new Ring(center, numbers[2], numbers[3], numbers[4], joint));
         }
 
         return rings;

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The dark armour that grows over a boss in its black phase: slabs with glowing shards between them.</summary>
 public static class BlackGear
 {
-    static readonly Paint Edge = ((Paint)0x17121f).Glossy, Face = ((Paint)0x2c2140).Glossy, Shard = ((Paint)0x9a3cf0).Glowing;
+    static readonly Paint Edge = Paint.Gloss(0x17121f), Face = Paint.Gloss(0x2c2140), Shard = Paint.Glow(0x9a3cf0);
 
     public static Sculpture Sculpt(Anatomy body)
     {

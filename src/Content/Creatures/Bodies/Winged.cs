@@ -17,26 +17,26 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
     {
         float length = Beak.To - Beak.From;
         if (facet.Chain.Role == CrestRole)
-            return Colours.Accent.Mix(Colours.Rim, Shaping.Step(0.3f, 0.8f, facet.Place.Way));
-        if (facet.Chain.Role == HeadRole && facet.Centre.Z > Beak.From)
-            return Colours.Accent.Mix(Colours.Belly, Shaping.Step(0.2f, 1.3f, (facet.Centre.Z - Beak.From) / length));
+            return Colors.Accent.Mix(Colors.Rim, Maths.SmoothStep(0.3f, 0.8f, facet.Place.Way));
+        if (facet.Chain.Role == HeadRole && facet.Center.Z > Beak.From)
+            return Colors.Accent.Mix(Colors.Belly, Maths.SmoothStep(0.2f, 1.3f, (facet.Center.Z - Beak.From) / length));
 
-        return facet.Chain.Role == LimbRole ? plain.Mix(Colours.Back, 0.4f) : plain;
+        return facet.Chain.Role == LimbRole ? plain.Mix(Colors.Back, 0.4f) : plain;
     }
 
-    protected override Paint PatternOfJaw(Facet facet, Paint plain) => facet.Centre.Z > Beak.From ? Colours.Accent * 0.92f : Colours.Belly;
+    protected override Paint PatternOfJaw(Facet facet, Paint plain) => facet.Center.Z > Beak.From ? Colors.Accent * 0.92f : Colors.Belly;
 
     /// <param name="trailing">The trailing edge: at the flank, then behind each of the four joints.</param>
     /// <param name="tatter">How deeply the edge is torn between two of the ribs.</param>
     protected void AddWingSkins(Sculpture model, Vector3[] trailing, float tatter)
     {
         var joints = SkinJoints;
-        var tip = Arm!.Stretches[^1].To.Centre;
+        var tip = Arm!.Stretches[^1].To.Center;
         Vector3[] leading = [Skeleton[joints[0]].Rest * new Vector3(0.6f, 1, 1), .. joints.Select(joint => Skeleton[joint].Rest), tip];
         trailing = [.. trailing, tip + new Vector3(0.02f, 0, -0.04f)];
         int[] carriers = [Hips, Chest, .. joints, joints[^1]];
         Paint[] bands =
-            [Colours.Side.Mix(Colours.Rim, 0.4f), Colours.Rim.Mix(Colours.Accent, 0.35f), Colours.Rim.Mix(Colours.Accent, 0.75f)];
+            [Colors.Side.Mix(Colors.Rim, 0.4f), Colors.Rim.Mix(Colors.Accent, 0.35f), Colors.Rim.Mix(Colors.Accent, 0.75f)];
         model.Repainted(LitThrough, () => model.BothSides(() => model.Sheet(2 * leading.Length - 1, Rows.Length, CornerAt, PaintAt)));
 
         Paint PaintAt(int column, int row) => bands[row] * (column % 2 == 0 ? 1 : 0.88f);

@@ -1,9 +1,9 @@
 namespace Zelko.Content;
 
 /// <summary>A variant that fits any species: other colours, one pattern, and something that grows along the back.</summary>
-public abstract class Coat(Colouring colouring)
+public abstract class Coat(Coloring coloring)
 {
-    public Colouring Colouring => colouring;
+    public Coloring Coloring => coloring;
 
     public virtual bool HidesStripes => false;
 

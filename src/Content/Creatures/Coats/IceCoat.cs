@@ -1,17 +1,17 @@
 namespace Zelko.Content;
 
 /// <summary>Frosted blue with icicles on the back and under the jaw; dark enough to be seen against snow.</summary>
-public sealed class IceCoat() : Coat(Colours)
+public sealed class IceCoat() : Coat(Colors)
 {
-    static readonly Paint Ice = ((Paint)0x8fd4f8).Glossy, Rime = ((Paint)0xf2fcff).Glossy;
+    static readonly Paint Ice = Paint.Gloss(0x8fd4f8), Rime = Paint.Gloss(0xf2fcff);
 
-    static readonly Colouring Colours = new(0x27508e, 0x5f9fd4, 0xf2f8ff, 0x1a3468, 0x8ff0ff, ((Paint)0xe8fbff).Glowing)
+    static readonly Coloring Colors = new(0x27508e, 0x5f9fd4, 0xf2f8ff, 0x1a3468, 0x8ff0ff, Paint.Glow(0xe8fbff))
     {
         Rim = 0x2f5fc8,
         Armour = 0xdff4ff,
     };
 
-    public override Paint? Feet => Colouring.Belly;
+    public override Paint? Feet => Coloring.Belly;
 
     public override void Adorn(Anatomy body, Sculpture model)
     {

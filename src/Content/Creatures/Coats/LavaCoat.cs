@@ -1,11 +1,11 @@
 namespace Zelko.Content;
 
 /// <summary>A cooled crust with glowing fissures, and embers on the tips of its spikes.</summary>
-public sealed class LavaCoat() : Coat(Colours)
+public sealed class LavaCoat() : Coat(Colors)
 {
-    static readonly Paint Ember = ((Paint)0xff5a14).Glowing;
+    static readonly Paint Ember = Paint.Glow(0xff5a14);
 
-    static readonly Colouring Colours = new(0x261d22, 0x523836, 0x9a5a3e, 0x120e10, 0xff6a1e, ((Paint)0xffe07a).Glowing)
+    static readonly Coloring Colors = new(0x261d22, 0x523836, 0x9a5a3e, 0x120e10, 0xff6a1e, Paint.Glow(0xffe07a))
     {
         Rim = 0x8a1e14,
         Armour = 0xf07a2e,
@@ -22,11 +22,11 @@ public sealed class LavaCoat() : Coat(Colours)
     }
 
     public override Paint? Pattern(Anatomy body, Facet facet, bool marked) =>
-        marked ? Ember.Mix(0xffb02e, Shaping.Hash(facet.Centre) * 0.7f) : (Paint?)null;
+        marked ? Ember.Mix(0xffb02e, Shaping.Hash(facet.Center) * 0.7f) : (Paint?)null;
 
     public override void Adorn(Anatomy body, Sculpture model) => body.Row(model, 9, 0.3f, 0.86f, 0, spot =>
     {
         float length = Growth(body) * (0.5f + 0.55f * spot.Middle);
-        model.Spike(spot, spot.Leaning(0.55f) * length, length * 0.26f, Colouring.Stripe * 1.5f, Ember.Mix(0xffd23a, 0.3f));
+        model.Spike(spot, spot.Leaning(0.55f) * length, length * 0.26f, Coloring.Stripe * 1.5f, Ember.Mix(0xffd23a, 0.3f));
     });
 }

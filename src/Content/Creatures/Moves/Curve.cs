@@ -39,7 +39,7 @@ sealed class Curve
             'i' => share * share,
             'o' => share * (2 - share),
             'l' => share,
-            _ => Shaping.Step(0, 1, share),
+            _ => Maths.SmoothStep(0, 1, share),
         });
     }
 }

@@ -12,11 +12,8 @@ public sealed partial class Poser
     Repose repose = new(0, 0, 0, 1);
 
     /// <summary>The middle of the box around the posed line of the back.</summary>
-    public static Vector3 MiddleOfTrunk(Anatomy body, Pose pose)
-    {
-        Vector3[] line = [.. body.Trunk.Stretches.Select(stretch => Vector3.Transform(stretch.From.Centre, pose[stretch.Joint]))];
-        return (line.Aggregate(Vector3.Min) + line.Aggregate(Vector3.Max)) / 2;
-    }
+    public static Vector3 MiddleOfTrunk(Anatomy body, Pose pose) =>
+        Bounds.Around(body.Trunk.Stretches.Select(stretch => Vector3.Transform(stretch.From.Center, pose[stretch.Joint]))).Center;
 
     /// <summary>Lays the body down once as the move ends, to learn how far trunk, neck and tail must sink to touch the ground.</summary>
     void FindRepose()
@@ -57,7 +54,7 @@ public sealed partial class Poser
         var (ring, motion) = (stretch.From, pose[stretch.Joint]);
         float up = Vector3.TransformNormal(stretch.Up, motion).Y;
         var reach = new Vector2(Vector3.TransformNormal(stretch.Side, motion).Y * ring.Width, up * (up > 0 ? ring.Below : ring.Above));
-        return Vector3.Transform(ring.Centre, motion).Y - reach.Length();
+        return Vector3.Transform(ring.Center, motion).Y - reach.Length();
     });
 
     void CurlUp()
@@ -69,7 +66,7 @@ public sealed partial class Poser
         for (int joint = body.Hips + 1; joint <= body.Head; joint++)
         {
             float bend = CurlPerJoint * (body.Tail.Contains(joint) ? -1 : 1);
-            turns[joint] = Quaternion.Slerp(turns[joint], Quaternion.Identity, Math.Clamp(now[Curl], 0, 1)) * Turn(bend * now[Curl]);
+            turns[joint] = Quaternion.Slerp(turns[joint], Quaternion.Identity, Maths.Clamp01(now[Curl])) * Turn(bend * now[Curl]);
         }
     }
 
@@ -78,7 +75,7 @@ public sealed partial class Poser
     {
         const float Studs = 0.1f;
 
-        float curl = Math.Clamp(now[Curl], 0, 1);
+        float curl = Maths.Clamp01(now[Curl]);
         if (curl == 0)
             return;
 
@@ -90,7 +87,7 @@ public sealed partial class Poser
     /// <summary>The legs of a ball shrink toward its middle, or they would stick out of its sides.</summary>
     void DrawIn(Leg leg)
     {
-        float curl = Math.Clamp(now[Curl], 0, 1);
+        float curl = Maths.Clamp01(now[Curl]);
         if (curl == 0)
             return;
 

@@ -63,7 +63,7 @@ public sealed partial class Poser
     Foot FootOf(Leg leg)
     {
         var foot = Stepping(Rest(leg.Toe), phase - TouchDownOf(leg), leg.Side, leg.IsFore);
-        float air = Math.Clamp(MathF.Max(MathF.Max(now[Hang], now[Curl] * 2), leg.IsFore ? now[Rear] : 0), 0, 1);
+        float air = Maths.Clamp01(MathF.Max(MathF.Max(now[Hang], now[Curl] * 2), leg.IsFore ? now[Rear] : 0));
         if (air > 0)
             foot = foot.Toward(Hanging(leg), air);
         return now[Lie] > 0 ? foot.Toward(Lying(leg), now[Lie]) : foot;
@@ -82,7 +82,7 @@ public sealed partial class Poser
             ball += new Vector3(-rest.X * (IsBiped ? 0.28f : 0.05f), 0, fall.Ahead);
 
         float heel = MathF.Max(fall.Heel * (move.Speed > 0 ? 1 : 0.4f), MathF.Min(1, lift * 4)) * (IsBiped ? 0.75f : 0.45f);
-        return new Foot(ball, turn, heel, heel * 0.8f * Step(0, 0.12f, height), height <= 0);
+        return new Foot(ball, turn, heel, heel * 0.8f * Maths.SmoothStep(0, 0.12f, height), height <= 0);
     }
 
     (float Ahead, float Lift) OwnStep(int side, bool isFore)

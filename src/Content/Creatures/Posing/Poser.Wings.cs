@@ -49,7 +49,7 @@ public sealed partial class Poser
 
         var skinSide = new Vector3(0, -1, -0.5f);
         var knuckle = wrist + new Vector3(side * 0.1f, 0.8f, -0.95f).Unit() * Length(wing[2], wing[3]);
-        var restTip = body.Arm!.Stretches[^1].To.Centre * new Vector3(side, 1, 1);
+        var restTip = body.Arm!.Stretches[^1].To.Center * new Vector3(side, 1, 1);
         pose[wing[2]] = Limbs.Carry(new(Rest(wing[2]), Rest(wing[3]), -Vector3.UnitZ), new(wrist, knuckle, skinSide));
         pose[wing[3]] = Limbs.Carry(
             new(Rest(wing[3]), restTip, -Vector3.UnitZ), new(knuckle, knuckle + new Vector3(side * -0.04f, 0.55f, -1), skinSide));

@@ -3,10 +3,10 @@ namespace Zelko.Content;
 /// <summary>A fat grub on wings far too small, full of what will burst. The big kind has horns, spikes and a sting.</summary>
 public sealed class Burster : Anatomy
 {
-    public static readonly Colouring Red = new(0x7a2430, 0xd2503e, 0xf6dca6, 0x4a1624, 0xffa01e, 0xffb21e) { Mouth = 0x5a1220 };
-    public static readonly Colouring Wine = Red with { Back = 0x3a1c2c, Side = 0x9a2c4a };
-    public static readonly Colouring Frost = new(0x27508e, 0x5a94d4, 0xe8f4ff, 0x18284e, 0x5af0e6, 0xc8fff4) { Mouth = 0x3a1a4a };
-    public static readonly Colouring Night = Frost with { Back = 0x201c4a, Side = 0x4a4aa8 };
+    public static readonly Coloring Red = new(0x7a2430, 0xd2503e, 0xf6dca6, 0x4a1624, 0xffa01e, 0xffb21e) { Mouth = 0x5a1220 };
+    public static readonly Coloring Wine = Red with { Back = 0x3a1c2c, Side = 0x9a2c4a };
+    public static readonly Coloring Frost = new(0x27508e, 0x5a94d4, 0xe8f4ff, 0x18284e, 0x5af0e6, 0xc8fff4) { Mouth = 0x3a1a4a };
+    public static readonly Coloring Night = Frost with { Back = 0x201c4a, Side = 0x4a4aa8 };
 
     /// <summary>Where the bright skin shows between the segments.</summary>
     static readonly float[] Creases = [0.325f, 0.08f, -0.185f, -0.43f];
@@ -17,9 +17,9 @@ public sealed class Burster : Anatomy
     readonly bool big;
     readonly (int Joint, float Length, float Sweep)[] wings;
 
-    public Burster(Colouring colours, bool big) : base(Carriage.Grub, triangles: big ? 950 : 760, cell: 0.028f)
+    public Burster(Coloring colors, bool big) : base(Carriage.Grub, triangles: big ? 950 : 760, cell: 0.028f)
     {
-        (OwnColours, this.big) = (colours, big);
+        (OwnColors, this.big) = (colors, big);
         ShapeTrunk(blend: 0.2f, """
             hips   1.24   -.05  .61  .62  .65
             -      1.255   .08  .41  .42  .44
@@ -58,7 +58,7 @@ public sealed class Burster : Anatomy
         ];
     }
 
-    protected override Colouring OwnColours { get; }
+    protected override Coloring OwnColors { get; }
 
     public override void PoseOwnParts(Pose pose, Channels channels)
     {
@@ -73,7 +73,7 @@ public sealed class Burster : Anatomy
     protected override float Mark(Vector3 point) =>
         Creases.Max(z => 0.03f - MathF.Abs(point.Z - z + (point.Y - 1.2f) * 0.18f * (0.1f - z)));
 
-    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colours.Accent.Glowing : plain;
+    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colors.Accent.Glowing : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -84,7 +84,7 @@ public sealed class Burster : Anatomy
             model.On(Jaw).Horn(new(0.2f, 1.05f, 0.86f), new(0.36f, 1.08f, 1.14f), new(0.14f, 1.3f, 1.17f), 0.05f);
             AddWingsAndLegs(model);
             foreach (var (way, angle, radius) in Blisters.Take(big ? 5 : 3))
-                model.Blister(Follow(model, OnTrunk(way, angle).Point), radius, Colours.Eye.Glowing, Colours.Stripe);
+                model.Blister(Follow(model, OnTrunk(way, angle).Point), radius, Colors.Eye.Glowing, Colors.Stripe);
         });
         if (!big)
             return;
@@ -101,14 +101,14 @@ public sealed class Burster : Anatomy
         foreach (var (joint, length, sweep) in wings)
         {
             var span = new Vector3(1, 0.25f, sweep).Unit() * length;
-            model.On(joint).Plate(Skeleton[joint].Rest, span, Vector3.UnitZ * 0.85f, 0.012f, outline, Colours.Belly, 0xb98a5a, 0.72f);
+            model.On(joint).Plate(Skeleton[joint].Rest, span, Vector3.UnitZ * 0.85f, 0.012f, outline, Colors.Belly, 0xb98a5a, 0.72f);
         }
 
         for (int leg = 0; leg < 3; leg++)
         {
             var root = new Vector3(0.2f, 0.8f, 0.24f - 0.16f * leg);
             Vector3[] hook = [root, root + new Vector3(0.1f, -0.14f, 0.05f), root + new Vector3(0.05f, -0.27f, 0.11f)];
-            model.On(Chest).Tube(hook, [0.05f, 0.036f, 0], 3, [Colours.Stripe, Colours.Stripe, Horny.Claw], caps: false);
+            model.On(Chest).Tube(hook, [0.05f, 0.036f, 0], 3, [Colors.Stripe, Colors.Stripe, Horny.Claw], caps: false);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The spitter's frill: ribs on joints of their own with skin between. It is built open and folds back along the neck.</summary>
 sealed class Frill
 {
-    static readonly Vector3 Centre = new(0, 2.46f, 1.46f), Facing = new Vector3(0, 0.1f, 1).Unit(), DownTheNeck = new(0, -0.8f, -0.62f);
+    static readonly Vector3 Center = new(0, 2.46f, 1.46f), Facing = new Vector3(0, 0.1f, 1).Unit(), DownTheNeck = new(0, -0.8f, -0.62f);
     static readonly float[] Rows = [0, 0.34f, 0.7f, 1];
 
     /// <summary>The right side's ribs: the angle from the top, and the share of the full length.</summary>
@@ -21,7 +21,7 @@ sealed class Frill
         foreach (var (angle, share) in Layout)
         {
             var outward = (Vector3.UnitX * MathF.Sin(angle) + up * MathF.Cos(angle) - Facing * 0.2f).Unit();
-            var root = Centre + outward * 0.12f;
+            var root = Center + outward * 0.12f;
             right.Add(new Rib(skeleton.AddPair($"frill{right.Count + 1}.{{0}}", neck, root), root, outward * length * share));
         }
 
@@ -39,16 +39,16 @@ sealed class Frill
         }
     }
 
-    public void Sculpt(Sculpture model, Colouring colours)
+    public void Sculpt(Sculpture model, Coloring colors)
     {
-        Paint[] bands = [colours.Stripe, colours.Accent.Mix(colours.Rim, 0.15f), colours.Accent];
+        Paint[] bands = [colors.Stripe, colors.Accent.Mix(colors.Rim, 0.15f), colors.Accent];
         model.Sheet(2 * ribs.Length - 1, Rows.Length, CornerAt, (column, row) =>
-            (row == 2 && column / 2 % 2 == 1 ? colours.Rim : bands[row]) * (column % 2 == 0 ? 1 : 0.9f));
+            (row == 2 && column / 2 % 2 == 1 ? colors.Rim : bands[row]) * (column % 2 == 0 ? 1 : 0.9f));
 
         foreach (var rib in ribs)
         {
             Vector3[] points = [rib.Root, rib.Root + rib.Reach, rib.Root + rib.Reach * 1.17f];
-            model.On(rib.Joint).Tube(points, [0.03f, 0.018f, 0], 3, [colours.Back, colours.Back, Horny.Ivory], caps: false);
+            model.On(rib.Joint).Tube(points, [0.03f, 0.018f, 0], 3, [colors.Back, colors.Back, Horny.Ivory], caps: false);
         }
 
         for (int pleat = 1; pleat < 2 * ribs.Length - 1 && !model.Coarse; pleat += 2)
@@ -56,7 +56,7 @@ sealed class Frill
             var (point, binding, _) = CornerAt(pleat, 2);
             var (side, up) = Shaping.Frame(Facing);
             var spot = Sculpture.Circle(point + Facing * 0.035f, side * length * 0.08f, up * length * 0.08f, 6);
-            model.On(binding).Fan(spot, point + Facing * 0.05f, _ => colours.Eye.Glowing);
+            model.On(binding).Fan(spot, point + Facing * 0.05f, _ => colors.Eye.Glowing);
         }
     }
 
@@ -69,7 +69,7 @@ sealed class Frill
             return new Corner(point, rib.Joint);
 
         float drawnIn = row < Rows.Length - 1 ? 1 : torn && column is 3 or 11 ? 0.74f : 0.88f;
-        return new Corner(Vector3.Lerp(Centre, point, drawnIn) - Facing * 0.05f * Rows[row], new Binding(rib.Joint, next.Joint, 0.5f));
+        return new Corner(Vector3.Lerp(Center, point, drawnIn) - Facing * 0.05f * Rows[row], new Binding(rib.Joint, next.Joint, 0.5f));
     }
 
     sealed record Rib(int Joint, Vector3 Root, Vector3 Reach);

@@ -8,7 +8,7 @@ public sealed class Roller : Anatomy
     /// <summary>Joints are never scaled to nothing: their turn could no longer be read.</summary>
     const float Hidden = 0.01f;
 
-    static readonly Vector3 ShellCentre = new(0, 1.1f, 0);
+    static readonly Vector3 ShellCenter = new(0, 1.1f, 0);
 
     static readonly (Vector3 Near, Vector3 Reach)[] HeadHorns =
     [
@@ -62,21 +62,21 @@ public sealed class Roller : Anatomy
             """);
         RightEye = new(0.39f, 1.1f, 2.72f);
         club = ShapeClub();
-        shell = Skeleton.Add("shell", Hips, ShellCentre);
+        shell = Skeleton.Add("shell", Hips, ShellCenter);
         mound = Skeleton.Add("mound", Skeleton.None, Vector3.UnitZ * Pivot);
     }
 
-    protected override Colouring OwnColours { get; } = new(0x4a3424, 0xc08a3c, 0xf0deb0, 0x6a4a2a, 0xe8542a, 0xff9a1e);
+    protected override Coloring OwnColors { get; } = new(0x4a3424, 0xc08a3c, 0xf0deb0, 0x6a4a2a, 0xe8542a, 0xff9a1e);
 
-    Paint DarkArmour => Colours.Armour.Mix(Colours.Back, 0.5f);
+    Paint DarkArmour => Colors.Armour.Mix(Colors.Back, 0.5f);
 
     /// <summary>A shell grows out of nothing to close the ball's sides, and a mound of earth marks where it digs.</summary>
     public override void PoseOwnParts(Pose pose, Channels channels)
     {
-        float grown = Shaping.Step(0.35f, 0.95f, channels[Channel.Curl]);
-        var centre = Vector3.Lerp(pose.Position(Hips), Poser.MiddleOfTrunk(this, pose), grown);
-        pose[shell] = Matrix4x4.CreateScale(MathF.Max(grown, Hidden), ShellCentre) * pose[Hips];
-        pose[shell].Translation += centre - pose.Position(shell);
+        float grown = Maths.SmoothStep(0.35f, 0.95f, channels[Channel.Curl]);
+        var center = Vector3.Lerp(pose.Position(Hips), Poser.MiddleOfTrunk(this, pose), grown);
+        pose[shell] = Matrix4x4.CreateScale(MathF.Max(grown, Hidden), ShellCenter) * pose[Hips];
+        pose[shell].Translation += center - pose.Position(shell);
 
         // A mound that is not there waits inside the body, so that no speck is left on the ground.
         float heaped = channels[Channel.Mound];
@@ -89,9 +89,9 @@ public sealed class Roller : Anatomy
 
     protected override Paint Pattern(Facet facet, Paint plain) => facet switch
     {
-        _ when facet.Within(MarkZone) => Colours.Back.Mix(Colours.Stripe, 0.5f + 0.5f * MathF.Sin(facet.Centre.Z * 10.2f)),
-        { Chain.Role: HeadRole, Centre.Z: > 2.95f } => Colours.Stripe,
-        { Chain.Role: HeadRole, Normal.Y: > 0.25f } => Colours.Back * 1.15f,
+        _ when facet.Within(MarkZone) => Colors.Back.Mix(Colors.Stripe, 0.5f + 0.5f * MathF.Sin(facet.Center.Z * 10.2f)),
+        { Chain.Role: HeadRole, Center.Z: > 2.95f } => Colors.Stripe,
+        { Chain.Role: HeadRole, Normal.Y: > 0.25f } => Colors.Back * 1.15f,
         _ => plain,
     };
 
@@ -104,7 +104,7 @@ public sealed class Roller : Anatomy
         model.BothSides(() =>
         {
             foreach (var (near, reach) in HeadHorns)
-                model.Spike(Follow(model, near), reach, reach.Length() * 0.25f, DarkArmour, Colours.Armour);
+                model.Spike(Follow(model, near), reach, reach.Length() * 0.25f, DarkArmour, Colors.Armour);
             model.On(Tail[^1]).Cone(new(0.42f, 0.92f, -3.05f), new(0.68f, 0.94f, -2.98f), 0.09f, Horny.Tip);
             model.Cone(new(0.42f, 0.92f, -3.3f), new(0.66f, 0.94f, -3.42f), 0.09f, Horny.Tip);
             model.Cone(new(0.22f, 1.04f, -3.14f), new(0.33f, 1.29f, -3.14f), 0.09f, Horny.Tip);
@@ -120,34 +120,34 @@ public sealed class Roller : Anatomy
         RigidJoint = Tail[^1],
         Triangles = 110,
         Cell = 0.045f,
-        Painter = facet => DarkArmour.Mix(Colours.Armour, Shaping.Step(-0.2f, 0.9f, facet.Normal.Y)).Speckled(facet.Centre, 0.14f),
+        Painter = facet => DarkArmour.Mix(Colors.Armour, Maths.SmoothStep(-0.2f, 0.9f, facet.Normal.Y)).Speckled(facet.Center, 0.14f),
     };
 
     void AddArmour(Sculpture model)
     {
         void AddScute(SkinSpot spot) =>
-            model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Colours.Armour);
+            model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Colors.Armour);
 
         if (Coat == null)
             Row(model, 8, 0.3f, 0.86f, 0, AddScute);
         Row(model, 7, 0.32f, 0.86f, 0.52f, AddScute);
         Row(model, 5, 0.46f, 0.84f, 1.02f, AddScute);
         Row(model, 5, 0.43f, 0.8f, 1.5f, spot =>
-            model.Spike(spot, spot.Leaning(0.5f) * (0.3f + 0.24f * spot.Middle) + Vector3.UnitY * 0.08f, 0.12f, Colours.Armour, Horny.Tip));
+            model.Spike(spot, spot.Leaning(0.5f) * (0.3f + 0.24f * spot.Middle) + Vector3.UnitY * 0.08f, 0.12f, Colors.Armour, Horny.Tip));
         Row(model, 4, 0.1f, 0.26f, 0.75f, spot =>
-            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * 0.18f, 0.065f, Colours.Armour));
+            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * 0.18f, 0.065f, Colors.Armour));
     }
 
     void AddShell(Sculpture model)
     {
         Vector3[] Round(float x, float radius) =>
-            Sculpture.Circle(ShellCentre + Vector3.UnitX * x, Vector3.UnitY * radius, Vector3.UnitZ * radius, ShellSides);
+            Sculpture.Circle(ShellCenter + Vector3.UnitX * x, Vector3.UnitY * radius, Vector3.UnitZ * radius, ShellSides);
 
-        model.Band(Round(0, 1.26f), Round(0.6f, 1.2f), _ => Colours.Back);
-        model.Band(Round(0.6f, 1.2f), Round(0.88f, 0.75f), side => Colours.Stripe * (side % 2 == 0 ? 1 : 0.88f));
-        model.Fan(Round(0.88f, 0.75f), ShellCentre + Vector3.UnitX, _ => Colours.Back * 1.2f);
-        foreach (var point in Round(0.82f, 0.78f).Append(ShellCentre + Vector3.UnitX * 0.92f))
-            model.Cone(point, point + (point - ShellCentre).Unit() * 0.3f, 0.17f, Colours.Armour);
+        model.Band(Round(0, 1.26f), Round(0.6f, 1.2f), _ => Colors.Back);
+        model.Band(Round(0.6f, 1.2f), Round(0.88f, 0.75f), side => Colors.Stripe * (side % 2 == 0 ? 1 : 0.88f));
+        model.Fan(Round(0.88f, 0.75f), ShellCenter + Vector3.UnitX, _ => Colors.Back * 1.2f);
+        foreach (var point in Round(0.82f, 0.78f).Append(ShellCenter + Vector3.UnitX * 0.92f))
+            model.Cone(point, point + (point - ShellCenter).Unit() * 0.3f, 0.17f, Colors.Armour);
     }
 
     void AddMound(Sculpture model)
@@ -159,7 +159,7 @@ public sealed class Roller : Anatomy
         {
             float reach = 1.7f * MathF.Sqrt((float)clod / Clods);
             var foot = Skeleton[mound].Rest + new Vector3(MathF.Cos(clod * GoldenAngle), 0, MathF.Sin(clod * GoldenAngle)) * reach;
-            var earth = ((Paint)0x8a6238).Speckled(foot, 0.5f);
+            var earth = Paint.Matte(0x8a6238).Speckled(foot, 0.5f);
             var peak = foot + new Vector3(0.1f, 0.8f - 0.3f * reach, 0);
             model.Cone(foot - Vector3.UnitY * 0.1f, peak, 0.85f - 0.15f * reach, earth, sides: 5);
         }

@@ -70,8 +70,8 @@ public sealed class SkyLord : Winged
         SkinJoints = [.. JointsOf(Arm!).Select(AddSkinJoint)];
     }
 
-    protected override Colouring OwnColours { get; } =
-        new(0x2a2a44, 0x5a5f9a, 0xe8dcc0, 0x1a1a2e, 0xffb22e, ((Paint)0xffe03a).Glowing) { Mouth = 0x7a2a30, Rim = 0xc8462e };
+    protected override Coloring OwnColors { get; } =
+        new(0x2a2a44, 0x5a5f9a, 0xe8dcc0, 0x1a1a2e, 0xffb22e, Paint.Glow(0xffe03a)) { Mouth = 0x7a2a30, Rim = 0xc8462e };
 
     protected override float StripeSpacing => 0.6f;
     protected override (float From, float To) Beak => (2.98f, 4.86f);
@@ -112,7 +112,7 @@ public sealed class SkyLord : Winged
     /// <summary>A joint on a wing joint whose x runs along the bone, so that its z can be squeezed across it.</summary>
     int AddSkinJoint(int wingJoint, int index)
     {
-        var bone = Arm!.Stretches.Last(stretch => stretch.Joint == wingJoint).To.Centre - Skeleton[wingJoint].Rest;
+        var bone = Arm!.Stretches.Last(stretch => stretch.Joint == wingJoint).To.Center - Skeleton[wingJoint].Rest;
         return Skeleton.AddPair($"wingskin{index + 1}.{{0}}", wingJoint, Skeleton[wingJoint].Rest, heading: -MathF.Atan2(bone.Z, bone.X));
     }
 }

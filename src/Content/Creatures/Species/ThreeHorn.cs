@@ -6,7 +6,7 @@ public class ThreeHorn : Anatomy
     const int ShieldWedges = 22;
 
     protected static readonly Vector3 ShieldFacing = new Vector3(0, 0.42f, 1).Unit();
-    static readonly Vector3 ShieldCentre = new(0, 2.03f, 2.78f);
+    static readonly Vector3 ShieldCenter = new(0, 2.03f, 2.78f);
 
     public ThreeHorn() : base(Carriage.Quadruped, triangles: 1400, cell: 0.055f)
     {
@@ -53,7 +53,7 @@ public class ThreeHorn : Anatomy
 
     public override float HeadProp => 0.3f;
 
-    protected override Colouring OwnColours { get; } = new(0x6a3a2a, 0xb86a42, 0xf0d8a8, 0x42241e, 0x2aa89a, 0xffd24a);
+    protected override Coloring OwnColors { get; } = new(0x6a3a2a, 0xb86a42, 0xf0d8a8, 0x42241e, 0x2aa89a, 0xffd24a);
     protected override float StripeSpacing => 0.95f;
 
     /// <summary>A point of the shield: a share of its arc from the right, and of its radius.</summary>
@@ -61,7 +61,7 @@ public class ThreeHorn : Anatomy
     {
         float angle = float.Lerp(-0.62f, MathF.PI + 0.62f, arc);
         var outward = Vector3.UnitX * MathF.Cos(angle) + Vector3.Cross(ShieldFacing, Vector3.UnitX) * MathF.Sin(angle);
-        return ShieldCentre + outward * radius * 1.11f + ShieldFacing * (lift - 0.22f * radius * radius);
+        return ShieldCenter + outward * radius * 1.11f + ShieldFacing * (lift - 0.22f * radius * radius);
     }
 
     protected override float Mark(Vector3 point) => point.Z - 4.08f + 0.3f * (1.3f - point.Y);
@@ -89,13 +89,13 @@ public class ThreeHorn : Anatomy
         {
             var (from, to) = ((float)wedge / wedges, (wedge + 1f) / wedges);
             bool bright = wedge * ShieldWedges / wedges % 4 < 2;
-            Paint[] bands = [Colours.Side, Colours.Stripe, bright ? Colours.Accent : Colours.Side * 0.8f, Colours.Belly];
+            Paint[] bands = [Colors.Side, Colors.Stripe, bright ? Colors.Accent : Colors.Side * 0.8f, Colors.Belly];
             for (int band = 0; band < bands.Length; band++)
                 model.Quad(Front(from, limits[band]), Front(from, limits[band + 1]), Front(to, limits[band + 1]), Front(to, limits[band]),
                     bands[band] * (wedge % 2 == 0 ? 1 : 0.94f));
 
-            model.Quad(Front(to, 1), Front(from, 1), OnShield(from, 0.94f, -0.08f), OnShield(to, 0.94f, -0.08f), Colours.Belly * 0.8f);
-            model.Triangle(OnShield(to, 0.94f, -0.08f), OnShield(from, 0.94f, -0.08f), OnShield(0, 0, -0.2f), Colours.Back * 1.15f);
+            model.Quad(Front(to, 1), Front(from, 1), OnShield(from, 0.94f, -0.08f), OnShield(to, 0.94f, -0.08f), Colors.Belly * 0.8f);
+            model.Triangle(OnShield(to, 0.94f, -0.08f), OnShield(from, 0.94f, -0.08f), OnShield(0, 0, -0.2f), Colors.Back * 1.15f);
         }
 
         for (int stud = 0; stud <= ShieldWedges / 2; stud++)

@@ -18,12 +18,12 @@ public static class BattleHud
     public static kwUIManager Build()
     {
         var root = Screenful("HUD Root");
-        var centre = root.Anchored("Center", 0, 0);
-        var hud = root.Add(new kwUIManager { mParent = root, mAchorCenter = centre });
-        AddMasks(hud, centre);
+        var center = root.Anchored("Center", 0, 0);
+        var hud = root.Add(new kwUIManager { mParent = root, mAchorCenter = center });
+        AddMasks(hud, center);
         HuntWidgets.AddTo(hud);
 
-        var results = centre.Group("Results", z: ResultZ);
+        var results = center.Group("Results", z: ResultZ);
         hud.mPanelMissionComplete = ResultPanels.Victory(results);
         hud.mPanelLevelUp = ResultPanels.LevelUp(results);
         hud.mPanelMissionFailed = ResultPanels.Defeat(results);
@@ -33,12 +33,12 @@ public static class BattleHud
         hud.mPanelRevive = RevivePanels.Alone(results);
         hud.mPanelReviveMutiply = RevivePanels.InTeam(results);
 
-        var dialogs = centre.Group("Dialogs", z: DialogZ);
+        var dialogs = center.Group("Dialogs", z: DialogZ);
         hud.mGamePauseDialog = HudDialogs.Pause(dialogs);
         hud.mStashFullDialog = HudDialogs.StashFull(dialogs);
         hud.mAchievementTip = Notices.AchievementToast(dialogs);
-        hud.mMessageBox = HudDialogs.Message(centre.Group("Message", z: MessageZ));
-        hud.mTutorialsPanel = HudDialogs.Tutorial(centre.Group("Tutorial", z: TutorialZ));
+        hud.mMessageBox = HudDialogs.Message(center.Group("Message", z: MessageZ));
+        hud.mTutorialsPanel = HudDialogs.Tutorial(center.Group("Tutorial", z: TutorialZ));
         return hud;
     }
 
@@ -51,19 +51,19 @@ public static class BattleHud
         return root;
     }
 
-    static void AddMasks(kwUIManager hud, SceneNode centre)
+    static void AddMasks(kwUIManager hud, SceneNode center)
     {
-        hud.mScreenTouch = centre.Group("ScreenTouch", z: FreeScreenZ);
+        hud.mScreenTouch = center.Group("ScreenTouch", z: FreeScreenZ);
         hud.mScreenTouch.Add(new HitBox { IsBackdrop = true });
         hud.mScreenTouch.Add<kwUIScreenTouch>();
 
-        var dimming = centre.Dimming(1);
+        var dimming = center.Dimming(1);
         hud.mScreenMask = dimming.Node.Add(new kwUIScreenMask { mSprite = dimming, mCollider = dimming.Node.Add<HitBox>() });
 
-        var blood = centre.Slab("blood", 0, 0, 1, 1);
+        var blood = center.Slab("blood", 0, 0, 1, 1);
         hud.mScreenBloodMask = blood.Node.Add(new kwUIScreenMask { mSprite = blood, isCollider = false });
 
-        var bars = centre.Group("MovieMask", z: 1);
+        var bars = center.Group("MovieMask", z: 1);
         hud.mMovieMask = bars.Add(new kwUIMovieMask
         {
             fWidthRate = 1,

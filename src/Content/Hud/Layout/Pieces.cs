@@ -44,12 +44,12 @@ static class Pieces
 
     /// <summary>Light letters with a rim of ink, for dark ground and for the world.</summary>
     public static Label Text(
-        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
+        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>
         parent.Put(new Label { Font = FontFor(size), Text = text, Color = color ?? Tones.Text, Pivot = pivot }, "text", x, y, size, size);
 
     /// <summary>Brown letters without a rim, for bone.</summary>
     public static Label Note(
-        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Centre) =>
+        this SceneNode parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>
         parent.Text(text, x, y, size, color ?? Tones.Brown, pivot).With(label => label.RimColor = Colors.Clear);
 
     /// <summary>Darkens everything behind it, without taking any touch.</summary>

@@ -42,7 +42,7 @@ readonly record struct Posture
         int next = 1;
         while (next + 1 < keys.Length && keys[next].Moment < moment)
             next++;
-        return keys[next - 1].Posture.Toward(keys[next].Posture, Shaping.Step(keys[next - 1].Moment, keys[next].Moment, moment));
+        return keys[next - 1].Posture.Toward(keys[next].Posture, Maths.SmoothStep(keys[next - 1].Moment, keys[next].Moment, moment));
     }
 
     public Posture Toward(Posture other, float share) => new()

@@ -53,7 +53,7 @@ sealed class PostureSolver(Handling handling, Posture posture)
         var ankle = pose.Reach(foot, ball + Vector3.Transform(Rest(foot) - Rest(toe), turn), Vector3.UnitZ, knee);
         pose.Put(foot, ankle, turn);
 
-        float lifted = MathF.Max(posture.Airborne, Shaping.Step(0, ToesFollowAbove, footing.Place.Y));
+        float lifted = MathF.Max(posture.Airborne, Maths.SmoothStep(0, ToesFollowAbove, footing.Place.Y));
         pose.Put(toe, Vector3.Transform(Rest(toe), pose[foot]), carried * Turn(new(footing.Heel * lifted, footing.Yaw, 0)));
     }
 

@@ -70,7 +70,7 @@ static class Travel
         float swing = MathF.Max(0, (phase - MathF.Floor(phase) - gait.Duty) / (1 - gait.Duty));
 
         // The foot trails toes down, and comes forward toes up.
-        float pitch = heel * (0.75f + 1.6f * height) * Shaping.Step(0.8f, 0.35f, swing) - height * 2 * Shaping.Step(0.5f, 0.8f, swing);
+        float pitch = heel * (0.75f + 1.6f * height) * Maths.SmoothStep(0.8f, 0.35f, swing) - height * 2 * Maths.SmoothStep(0.5f, 0.8f, swing);
         return new(new(side * Track, height, ahead + 0.02f - FollowThrough * Wave(swing)), pitch, side * 0.06f);
     }
 }

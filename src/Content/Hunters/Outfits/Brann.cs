@@ -4,7 +4,7 @@ namespace Zelko.Content.Outfits;
 sealed class Brann : Outfit
 {
     static readonly Features Face = new(Skin: 0xe8b48a, Hair: 0xb0541e, Iris: 0x3f78b0, Jaw: 1.18f, Nose: 1.3f, Brows: 1.5f, Frown: 1);
-    static readonly Paint Plate = ((Paint)0x98a0ac).Glossy;
+    static readonly Paint Plate = Paint.Gloss(0x98a0ac);
     static readonly Paint Wool = 0x9a302c;
     static readonly Paint Gold = 0xf0b03a;
     static readonly Paint Leather = 0x4a3020;

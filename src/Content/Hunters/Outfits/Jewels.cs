@@ -21,15 +21,15 @@ static class Jewels
     {
         const float Radius = 0.068f;
 
-        var centre = Tailor.ArmAt(1.84f);
+        var center = Tailor.ArmAt(1.84f);
         var axis = (Rest(Hand) - Rest(Forearm)).Unit();
         var outward = Vector3.UnitX.Across(axis).Unit();
-        model.Hoop(centre, axis, Radius, 0.017f, kind.Band);
-        model.Shard(centre + outward * Radius, centre + outward * (Radius + 0.045f), 0.022f, kind.Stone.Glowing);
+        model.Hoop(center, axis, Radius, 0.017f, kind.Band);
+        model.Shard(center + outward * Radius, center + outward * (Radius + 0.045f), 0.022f, kind.Stone.Glowing);
         foreach (float angle in Spread(kind.Teeth, 0.62f))
         {
             var spoke = Vector3.Transform(outward, Quaternion.CreateFromAxisAngle(axis, angle));
-            model.Fang(centre + spoke * Radius, centre + spoke * (Radius + 0.04f) - axis * 0.025f, spoke * 0.01f, 0.012f);
+            model.Fang(center + spoke * Radius, center + spoke * (Radius + 0.04f) - axis * 0.025f, spoke * 0.01f, 0.012f);
         }
     });
 

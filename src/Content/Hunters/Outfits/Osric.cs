@@ -61,6 +61,6 @@ sealed class Osric : Outfit
         pack.Rod(new(-0.13f, 1.5f, -0.07f), new(-0.21f, 1.5f, -0.1f), 0.008f, Wood, 4);
         (float, float)[] lantern =
             [(0, 0), (0.042f, 0), (0.034f, 0.018f), (0.038f, 0.09f), (0.048f, 0.092f), (0.008f, 0.125f), (0.004f, 0.16f)];
-        pack.Lathe(new(-0.2f, 1.34f, -0.1f), lantern, 6, [Kit.Iron, Kit.Iron, ((Paint)0xffd060).Glowing, Kit.Iron]);
+        pack.Lathe(new(-0.2f, 1.34f, -0.1f), lantern, 6, [Kit.Iron, Kit.Iron, Paint.Glow(0xffd060), Kit.Iron]);
     }
 }

@@ -12,8 +12,8 @@ sealed class Tamsin : Outfit
     static readonly Paint Denim = 0x3c6a9c;
     static readonly Paint Yellow = 0xf0bc34;
     static readonly Paint Leather = 0x6a4226;
-    static readonly Paint Copper = ((Paint)0xc8743a).Glossy;
-    static readonly Paint Spark = ((Paint)0x7af0ff).Glowing;
+    static readonly Paint Copper = Paint.Gloss(0xc8743a);
+    static readonly Paint Spark = Paint.Glow(0x7af0ff);
 
     public override Physique Physique => Physique.Slender with { Chest = 0.9f, Arms = 0.9f, Legs = 1.02f, Hips = 1.06f };
 

@@ -3,55 +3,52 @@ namespace Zelko.Content;
 /// <summary>The small things that hang on belts and packs. All stand out along z from the point they are given, or against it.</summary>
 static class Kit
 {
-    public static readonly Paint Brass = ((Paint)0xe0b040).Glossy;
-    public static readonly Paint Steel = ((Paint)0xa8b0ba).Glossy;
+    public static readonly Paint Brass = Paint.Gloss(0xe0b040);
+    public static readonly Paint Steel = Paint.Gloss(0xa8b0ba);
     public static readonly Paint Iron = 0x454a54;
     public static readonly Paint Ivory = 0xf3e6c4;
     public static readonly Paint Rope = 0xc9a868;
 
     /// <summary>A box whose upright edges and ends are rounded off.</summary>
-    public static void Bale(this Sculpture model, Vector3 centre, Vector3 half, Paint paint)
+    public static void Bale(this Sculpture model, Vector3 center, Vector3 half, Paint paint)
     {
         (float X, float Z)[] outline = [(0.7f, 1), (1, 0.6f), (1, -0.6f), (0.7f, -1), (-0.7f, -1), (-1, -0.6f), (-1, 0.6f), (-0.7f, 1)];
         Vector3[] Level(float y, float size) =>
-            [.. outline.Select(point => centre + new Vector3(point.X * size, y, point.Z * size) * half)];
+            [.. outline.Select(point => center + new Vector3(point.X * size, y, point.Z * size) * half)];
 
-        model.Fan([.. Enumerable.Reverse(Level(-1, 0.8f))], centre - Vector3.UnitY * half.Y, _ => paint * 0.8f);
+        model.Fan([.. Enumerable.Reverse(Level(-1, 0.8f))], center - Vector3.UnitY * half.Y, _ => paint * 0.8f);
         model.Band(Level(-1, 0.8f), Level(-0.72f, 1), _ => paint * 0.9f);
         model.Band(Level(-0.72f, 1), Level(0.72f, 0.97f), _ => paint);
         model.Band(Level(0.72f, 0.97f), Level(1, 0.78f), _ => paint * 1.05f);
-        model.Fan(Level(1, 0.78f), centre + Vector3.UnitY * half.Y, _ => paint * 1.05f);
+        model.Fan(Level(1, 0.78f), center + Vector3.UnitY * half.Y, _ => paint * 1.05f);
     }
 
     /// <summary>A bag with a flap, buttoned on both its faces.</summary>
-    public static void Pouch(this Sculpture model, Vector3 centre, Vector3 half, Paint paint)
+    public static void Pouch(this Sculpture model, Vector3 center, Vector3 half, Paint paint)
     {
-        model.Bale(centre, half, paint);
-        model.Box(centre + Vector3.UnitY * half.Y * 0.6f, half * new Vector3(1.02f, 0.45f, 1.1f), paint * 0.78f, top: 0.9f);
-        model.Box(centre + Vector3.UnitY * half.Y * 0.2f, new(0.009f, 0.011f, half.Z * 1.1f + 0.004f), Brass);
+        model.Bale(center, half, paint);
+        model.Box(center + Vector3.UnitY * half.Y * 0.6f, half * new Vector3(1.02f, 0.45f, 1.1f), paint * 0.78f, top: 0.9f);
+        model.Box(center + Vector3.UnitY * half.Y * 0.2f, new(0.009f, 0.011f, half.Z * 1.1f + 0.004f), Brass);
     }
 
     public static void BeltPouch(this Sculpture model, Paint paint) =>
         model.Pouch(new(0, -0.035f, 0.025f), new(0.045f, 0.055f, 0.03f), paint);
 
-    public static void Rod(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint, int sides = 8) =>
-        model.Tube([from, to], [radius, radius], sides, [paint]);
-
     /// <summary>A closed ring round an axis.</summary>
-    public static void Hoop(this Sculpture model, Vector3 centre, Vector3 axis, float radius, float thickness, Paint paint, int sides = 10)
+    public static void Hoop(this Sculpture model, Vector3 center, Vector3 axis, float radius, float thickness, Paint paint, int sides = 10)
     {
         axis = axis.Unit();
         var (first, second) = Shaping.Frame(axis);
         Vector3[] Edge(float outward, float along) => Sculpture.Circle(
-            centre + axis * along * thickness, first * (radius + outward * thickness), second * (radius + outward * thickness), sides);
+            center + axis * along * thickness, first * (radius + outward * thickness), second * (radius + outward * thickness), sides);
 
         Vector3[][] edges = [Edge(0, -1), Edge(1, 0), Edge(0, 1), Edge(-1, 0)];
         for (int edge = 0; edge < edges.Length; edge++)
             model.Band(edges[edge], edges[(edge + 1) % edges.Length], _ => paint);
     }
 
-    public static void Ball(this Sculpture model, Vector3 centre, float radius, Paint paint, int sides = 7) => model.Lathe(
-        centre, [(0, -radius), (radius * 0.7f, -radius * 0.7f), (radius, 0), (radius * 0.7f, radius * 0.7f), (0, radius)], sides, [paint]);
+    public static void Ball(this Sculpture model, Vector3 center, float radius, Paint paint, int sides = 7) => model.Lathe(
+        center, [(0, -radius), (radius * 0.7f, -radius * 0.7f), (radius, 0), (radius * 0.7f, radius * 0.7f), (0, radius)], sides, [paint]);
 
     /// <summary>A crystal: a prism that swells from its foot and ends in a point.</summary>
     public static void Shard(this Sculpture model, Vector3 foot, Vector3 tip, float radius, Paint paint) => model.Repainted(
@@ -70,9 +67,9 @@ static class Kit
     }
 
     /// <summary>A blanket rolled up across the back and strapped twice.</summary>
-    public static void Bedroll(this Sculpture model, Vector3 centre, float radius, Paint blanket, Paint strap)
+    public static void Bedroll(this Sculpture model, Vector3 center, float radius, Paint blanket, Paint strap)
     {
-        Vector3 At(float x) => centre + Vector3.UnitX * x;
+        Vector3 At(float x) => center + Vector3.UnitX * x;
 
         model.Rod(At(-0.19f), At(0.19f), radius, blanket);
         model.Rod(At(-0.196f), At(0.196f), radius * 0.55f, blanket * 0.65f);

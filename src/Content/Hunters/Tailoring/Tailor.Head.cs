@@ -131,8 +131,8 @@ sealed partial class Tailor
 
         for (int knot = 0; knot < Knots; knot++)
         {
-            var centre = Shaping.Arc(root, bend, end, knot / (float)Knots) + Vector3.UnitX * (knot % 2 - 0.5f) * 0.012f;
-            Model.Ball(centre, 0.032f - 0.002f * knot, hair * (1 + knot % 2 * 0.25f), 6);
+            var center = Shaping.Arc(root, bend, end, knot / (float)Knots) + Vector3.UnitX * (knot % 2 - 0.5f) * 0.012f;
+            Model.Ball(center, 0.032f - 0.002f * knot, hair * (1 + knot % 2 * 0.25f), 6);
         }
 
         Model.Ball(end, 0.018f, ribbon, 6);
@@ -151,9 +151,9 @@ sealed partial class Tailor
         for (int index = first; index < Model.Faces.Count; index++)
         {
             var face = Model.Faces[index];
-            var centre = (face.A.Position + face.B.Position + face.C.Position) / 3;
-            var round = ((centre - new Vector3(0, 1.67f, 0.01f)) * new Vector3(1, 0.5f, 1)).Unit();
-            if (centre.Z < NoseRoot)
+            var center = (face.A.Position + face.B.Position + face.C.Position) / 3;
+            var round = ((center - new Vector3(0, 1.67f, 0.01f)) * new Vector3(1, 0.5f, 1)).Unit();
+            if (center.Z < NoseRoot)
                 Model.Faces[index] = face with { Normal = Vector3.Lerp(face.Normal, round, share).Unit() };
         }
     }

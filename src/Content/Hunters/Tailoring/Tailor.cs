@@ -13,7 +13,7 @@ sealed partial class Tailor(Physique physique)
     public Piece Cloth(Paint paint, int triangles, float cell, Chain[] chains, params Panel[] panels)
     {
         var piece = new Piece(chains)
-            { Triangles = triangles, Cell = cell, Painter = facet => PaintOf(facet).Speckled(facet.Centre, 0.05f) };
+            { Triangles = triangles, Cell = cell, Painter = facet => PaintOf(facet).Speckled(facet.Center, 0.05f) };
         piece.Borders.AddRange(panels.Select(panel => panel.Where));
         Model.Add(piece);
         return piece;
@@ -35,7 +35,7 @@ sealed partial class Tailor(Physique physique)
     public void OnBoth(int joint, Action<Sculpture> build) => Model.BothSides(() => On(joint, build));
 
     /// <summary>A strap that lies round a piece of the trunk, in the plane through a point at right angles to an axis.</summary>
-    public void Strap(Piece under, Vector3 centre, Vector3 axis, float width, Paint paint, float thickness = 0.012f)
+    public void Strap(Piece under, Vector3 center, Vector3 axis, float width, Paint paint, float thickness = 0.012f)
     {
         const int Sides = 20;
 
@@ -44,7 +44,7 @@ sealed partial class Tailor(Physique physique)
         var around = Sculpture.Circle(Vector3.Zero, first, second, Sides);
         Corner[] Edge(float along, float lift) =>
         [
-            .. around.Select(outward => under.Surfacing(centre + axis * along * width / 2, outward))
+            .. around.Select(outward => under.Surfacing(center + axis * along * width / 2, outward))
                 .Select(point => point + under.Gradient(point).Unit() * lift)
                 .Select(point => new Corner(point, under.BindingAt(point with { X = MathF.Abs(point.X) }))),
         ];
@@ -76,23 +76,21 @@ sealed partial class Tailor(Physique physique)
             edge.First, (X: (edge.First.X + edge.Second.X) / 2, Y: (edge.First.Y + edge.Second.Y) / 2),
         });
         Vector3[] points = [.. bent.Select(point => Front(point.X, point.Y) + Vector3.UnitZ * Lift)];
-        var centre = points.Aggregate(Vector3.Add) / points.Length;
-        centre.Z = MathF.Max(centre.Z, Front(centre.X, centre.Y).Z + Lift);
-        if (Vector3.Cross(points[0] - centre, points[1] - centre).Z < 0)
+        var center = points.Middle();
+        center.Z = MathF.Max(center.Z, Front(center.X, center.Y).Z + Lift);
+        if (Vector3.Cross(points[0] - center, points[1] - center).Z < 0)
             Array.Reverse(points);
         for (int i = 0; i < points.Length; i++)
-            Model.Triangle(points[i], points[(i + 1) % points.Length], centre, paint, new(centre.X * 5, 0.1f, 1));
+            Model.Triangle(points[i], points[(i + 1) % points.Length], center, paint, new(center.X * 5, 0.1f, 1));
     }
 
     Vector3 Outermost(Vector2 place, float toward)
     {
-        static float Area(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-
         float depth = 0;
         foreach (var face in Model.Faces)
         {
             var (a, b, c) = (face.A.Position.AsVector2() - place, face.B.Position.AsVector2() - place, face.C.Position.AsVector2() - place);
-            var shares = new Vector3(Area(b, c), Area(c, a), Area(a, b));
+            var shares = new Vector3(Vector2.Cross(b, c), Vector2.Cross(c, a), Vector2.Cross(a, b));
             shares /= shares.X + shares.Y + shares.Z;
             if (shares is { X: >= -1e-4f, Y: >= -1e-4f, Z: >= -1e-4f } && float.IsFinite(shares.X + shares.Y + shares.Z))
                 depth = MathF.Max(depth, toward * Vector3.Dot(shares, new(face.A.Position.Z, face.B.Position.Z, face.C.Position.Z)));
@@ -112,5 +110,5 @@ sealed partial class Tailor(Physique physique)
 
     static Ring Oval(float x, float y, float z, float width, float depth, int joint) => Ring.Oval(x, y, z, width, depth, joint);
 
-    static Ring Round(Vector3 centre, float radius, int joint) => new(centre, radius, radius * 1.06f, radius * 1.06f, joint);
+    static Ring Round(Vector3 center, float radius, int joint) => new(center, radius, radius * 1.06f, radius * 1.06f, joint);
 }

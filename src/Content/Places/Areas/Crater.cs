@@ -51,8 +51,8 @@ sealed class Crater : Place
         site.Cliff(
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
             [(0, 0), (1.2f, 0.36f), (3, 0.42f), (4.2f, 0.74f), (6.5f, 0.8f), (8.5f, 1), (16, 0.9f), (24, 0)],
-            face => WallRock[0.35f + 0.6f * face.Normal.Y + 0.25f * Shaping.Hash(face.Centre)]
-                .Mix(0xff7a3a, 0.55f * Shaping.Step(17, 4, Arena.Apart(face.Centre, FallFoot))));
+            face => WallRock[0.35f + 0.6f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)]
+                .Mix(0xff7a3a, 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot))));
         LavaFall(site[Stratum.Props]);
         site.RopeOffOpenings();
         LayGround(site);
@@ -61,7 +61,7 @@ sealed class Crater : Place
         site.NightSky(stars: 170, towardMoon: new(-75, 90, 200));
     }
 
-    protected override float Relief(Vector3 spot) => 0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Shaping.Step(34, 50, Arena.Edge(spot));
+    protected override float Relief(Vector3 spot) => 0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Maths.SmoothStep(34, 50, Arena.Edge(spot));
 
     static void SetProps(Site site)
     {
@@ -117,7 +117,7 @@ sealed class Crater : Place
         site.Sheet(
             spot => Heat(spot) > 0.42f && Arena.Edge(spot) < 35 ? Volcanic.Embers[Heat(spot)] : SandAt(spot),
             step: 1.6f,
-            sinkAt: spot => 0.16f * Shaping.Step(0.15f, 0.4f, Heat(spot)));
+            sinkAt: spot => 0.16f * Maths.SmoothStep(0.15f, 0.4f, Heat(spot)));
         site.Plates(new(Size: 2.2f, Lift: 0.05f, Depth: 0.26f), (spot, chance) =>
         {
             float heat = Heat(spot);
@@ -133,5 +133,5 @@ sealed class Crater : Place
     float Heat(Vector3 spot) => Hazards.Max(hazard => hazard.Nearness(spot, 3.5f + hazard.Radius * 0.7f));
 
     static Paint SandAt(Vector3 spot) =>
-        new Shades(0x8e7a8a, 0xae989a)[Shaping.Step(0.3f, 0.7f, 0.7f * Noise.At(spot, 0.14f) + 0.3f * Noise.At(spot, 0.5f))];
+        new Shades(0x8e7a8a, 0xae989a)[Maths.SmoothStep(0.3f, 0.7f, 0.7f * Noise.At(spot, 0.14f) + 0.3f * Noise.At(spot, 0.5f))];
 }

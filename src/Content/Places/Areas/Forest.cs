@@ -34,17 +34,17 @@ sealed class Forest : Place
     }
 
     protected override float Relief(Vector3 spot) =>
-        0.9f * (Noise.At(spot, 0.09f, 5) - 0.5f) + Shaping.Step(32, 62, Arena.Edge(spot)) * (3.5f + 6 * Noise.At(spot, 0.05f));
+        0.9f * (Noise.At(spot, 0.09f, 5) - 0.5f) + Maths.SmoothStep(32, 62, Arena.Edge(spot)) * (3.5f + 6 * Noise.At(spot, 0.05f));
 
     static float FromPath(Vector3 spot) => MathF.Abs(spot.X - 4.5f * MathF.Sin(spot.Z * 0.09f + 0.6f) - 0.6f);
 
     static Paint GroundAt(Vector3 spot)
     {
         float fine = Noise.At(spot, 0.55f, 0, 4);
-        return new Shades(0x5a8c36, 0x84b445)[Shaping.Step(0.3f, 0.75f, 0.7f * Noise.At(spot, 0.16f, 3) + 0.3f * fine)]
-            .Mix(0xa9a84c, 0.6f * Shaping.Step(0.66f, 0.9f, Noise.At(spot, 0.11f, 20)))
-            .Mix(0x8a9a4a, Shaping.Step(3.7f, 2.1f, FromPath(spot) + fine))
-            .Mix(0x42703a, 0.85f * Shaping.Step(28, 40, Arena.Edge(spot)));
+        return new Shades(0x5a8c36, 0x84b445)[Maths.SmoothStep(0.3f, 0.75f, 0.7f * Noise.At(spot, 0.16f, 3) + 0.3f * fine)]
+            .Mix(0xa9a84c, 0.6f * Maths.SmoothStep(0.66f, 0.9f, Noise.At(spot, 0.11f, 20)))
+            .Mix(0x8a9a4a, Maths.SmoothStep(3.7f, 2.1f, FromPath(spot) + fine))
+            .Mix(0x42703a, 0.85f * Maths.SmoothStep(28, 40, Arena.Edge(spot)));
     }
 
     void SetCover(Site site)
@@ -100,7 +100,7 @@ sealed class Forest : Place
             < 2.1f when chance > 0.45f => new(GroundAt(spot).Mix(0x9a9a52, 0.6f)),
             _ => null,
         });
-        site.Sow(Meadow, spot => FromPath(spot) < 1.9f ? 0 : 0.2f + 0.8f * Shaping.Step(0.42f, 0.62f, Noise.At(spot, 0.26f, 40)), GroundAt);
+        site.Sow(Meadow, spot => FromPath(spot) < 1.9f ? 0 : 0.2f + 0.8f * Maths.SmoothStep(0.42f, 0.62f, Noise.At(spot, 0.26f, 40)), GroundAt);
         site.Fleck(1800, pebbles: 0.12f, (spot, chance) =>
             FromPath(spot) < 1.7f ? new Shades(0x9a7a52, 0xd8bc90)[chance] : GroundAt(spot) * (0.8f + 0.2f * chance));
     }

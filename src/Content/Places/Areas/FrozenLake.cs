@@ -5,7 +5,7 @@ sealed class FrozenLake : Place
 {
     static readonly Paint Snow = 0xdde8f1;
     static readonly Stone Ice = new(new(0x48a8e0, 0xb0e4f8), Snow, CapFrom: 0.6f, Boxiness: 1);
-    static readonly Shades Shard = new(((Paint)0x3a98d0).Glowing, 0xa0dcf0);
+    static readonly Shades Shard = new(Paint.Glow(0x3a98d0), 0xa0dcf0);
 
     public override string Name => "Ice";
     public override (Vector3 West, Vector3 East) Landmarks => (new(-19.5f, 3, 17), new(1, 5, 35));
@@ -44,8 +44,8 @@ sealed class FrozenLake : Place
             angle => 9.5f + 7 * Noise.At(Arena.Around(angle), 1.7f, 4, 4),
             [(0, 0), (0.8f, 0.55f), (2.6f, 0.62f), (3.4f, 1), (7, 1.08f), (15, 0.8f), (22, 0)],
             face => face.Normal.Y > 0.5f
-                ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Centre)]
-                : new Shades(0x3f8cbc, 0x9cd6ec)[0.045f * face.Centre.Y + 0.5f * Shaping.Hash(face.Centre)]);
+                ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Center)]
+                : new Shades(0x3f8cbc, 0x9cd6ec)[0.045f * face.Center.Y + 0.5f * Shaping.Hash(face.Center)]);
         site.RopeOffOpenings();
         LayGround(site);
         site.Mountains(new(200, 30, 70, new(0x5f92c2, 0xa8cce2), 0xe5f2f7) { SnowLine = 38 });
@@ -53,7 +53,7 @@ sealed class FrozenLake : Place
     }
 
     protected override float Relief(Vector3 spot) =>
-        0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Shaping.Step(35, 52, Arena.Edge(spot));
+        0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Maths.SmoothStep(35, 52, Arena.Edge(spot));
 
     static void SetProps(Site site)
     {
@@ -105,12 +105,12 @@ sealed class FrozenLake : Place
 
     static void OpenWater(Site site, Hazard water)
     {
-        site.Pool(water, new(((Paint)0x2f7ca0).Glossy, 0x123f5c));
+        site.Pool(water, new(Paint.Gloss(0x2f7ca0), 0x123f5c));
         int floes = (int)(water.Radius * 2.5f);
         for (int i = 0; i < floes; i++)
         {
-            var centre = water.Centre + Arena.Around(i * 2.4f, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
-            var top = Outlines.Round(centre, 0.3f + 0.45f * Shaping.Hash(centre), 5, i).Raised(Terrain.PoolLevel + 0.08f);
+            var center = water.Center + Arena.Around(i * 2.4f, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
+            var top = Outlines.Round(center, 0.3f + 0.45f * Shaping.Hash(center), 5, i).Raised(Terrain.PoolLevel + 0.08f);
             site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
         }
     }
@@ -121,7 +121,7 @@ sealed class FrozenLake : Place
         site.Sheet(
             spot => Drift(spot, early: 1) > 0.01f ? new Shades(0xb9cfe2, 0xd9e4ee)[Noise.At(spot, 0.17f)] : 0x2f7ea6,
             step: 1.7f,
-            sinkAt: spot => 0.16f - 0.26f * Shaping.Step(0.22f, 0.8f, Drift(spot)));
+            sinkAt: spot => 0.16f - 0.26f * Maths.SmoothStep(0.22f, 0.8f, Drift(spot)));
         site.Plates(new(Size: 3.2f, Lift: 0, Depth: 0.17f), (spot, chance) => Arena.Edge(spot) > 36 || Basin(spot) > 0.3f
             ? null
             : new(new Shades(0x62a8c6, 0x98d0e0)[0.6f * chance + 0.4f * Noise.At(spot, 0.12f)], Groove: 0.08f));
@@ -132,7 +132,7 @@ sealed class FrozenLake : Place
     float Drift(Vector3 spot, float early = 0)
     {
         float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
-        float banks = Shaping.Step(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
-        return MathF.Max(Shaping.Step(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
+        float banks = Maths.SmoothStep(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
+        return MathF.Max(Maths.SmoothStep(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
     }
 }

@@ -54,7 +54,7 @@ sealed class LavaField : Place
     }
 
     protected override float Relief(Vector3 spot) =>
-        0.6f * (Noise.At(spot, 0.07f, 5) - 0.5f) + Shaping.Step(36, 70, Arena.Edge(spot)) * (3 + 7 * Noise.At(spot, 0.05f));
+        0.6f * (Noise.At(spot, 0.07f, 5) - 0.5f) + Maths.SmoothStep(36, 70, Arena.Edge(spot)) * (3 + 7 * Noise.At(spot, 0.05f));
 
     static void SetProps(Site site)
     {
@@ -89,7 +89,7 @@ sealed class LavaField : Place
                 : Heat(spot) > 0.3f ? Volcanic.Embers[Heat(spot)]
                 : 0x3e3036,
             step: 1.9f,
-            sinkAt: spot => 0.2f * Shaping.Step(PavedEdge, PavedEdge - 2, Arena.Edge(spot)));
+            sinkAt: spot => 0.2f * Maths.SmoothStep(PavedEdge, PavedEdge - 2, Arena.Edge(spot)));
         site.Plates(new(Size: 2.5f, Lift: 0.02f, Depth: 0.26f), (spot, chance) =>
         {
             if (Arena.Edge(spot) > PavedEdge || Basin(spot) > 0.35f)
@@ -97,7 +97,7 @@ sealed class LavaField : Place
 
             float heat = Heat(spot);
             var paint = new Shades(0x62646c, 0x7a7a80)[Noise.At(spot, 0.2f)]
-                .Mix(0x938e8e, Shaping.Step(0.55f, 0.8f, Noise.At(spot, 0.1f, 50)));
+                .Mix(0x938e8e, Maths.SmoothStep(0.55f, 0.8f, Noise.At(spot, 0.1f, 50)));
             return Volcanic.Crust(paint * (0.88f + 0.22f * chance), heat);
         });
         site.Fleck(1200, pebbles: 0.6f, (_, chance) => new Shades(0x5a4c50, 0xa49a94)[chance]);
@@ -107,10 +107,10 @@ sealed class LavaField : Place
     float Heat(Vector3 spot)
     {
         float Seam(float x, float phase) =>
-            Shaping.Step(2.5f, 0.9f, MathF.Abs(spot.X - x - 2.5f * MathF.Sin(spot.Z * 0.15f + phase) - 2 * Noise.At(spot, 0.3f)));
+            Maths.SmoothStep(2.5f, 0.9f, MathF.Abs(spot.X - x - 2.5f * MathF.Sin(spot.Z * 0.15f + phase) - 2 * Noise.At(spot, 0.3f)));
 
-        float patches = Shaping.Step(0.6f, 0.74f, Noise.At(spot, 0.085f, 11, 3)) * Shaping.Step(36, 30, Arena.Edge(spot));
-        float seams = MathF.Max(Seam(-7, 4.1f), Seam(7, 2)) * Shaping.Step(28, 20, MathF.Abs(spot.Z + 2));
+        float patches = Maths.SmoothStep(0.6f, 0.74f, Noise.At(spot, 0.085f, 11, 3)) * Maths.SmoothStep(36, 30, Arena.Edge(spot));
+        float seams = MathF.Max(Seam(-7, 4.1f), Seam(7, 2)) * Maths.SmoothStep(28, 20, MathF.Abs(spot.Z + 2));
         return MathF.Max(MathF.Max(patches, seams), Hazards.Max(hazard => hazard.Nearness(spot, 4)));
     }
 }

@@ -76,7 +76,7 @@ sealed class SkyIslands : Place
         site.Plates(new(Size: 1.2f, Lift: 0.03f), (spot, chance) => IsBare(spot, chance)
             ? new(new Shades(0xa8885e, 0xc0a074)[chance])
             : null);
-        site.Sow(Meadow, spot => IsInland(spot, 0.3f) ? 0.9f * Shaping.Step(0.35f, 0.6f, Noise.At(spot, 0.26f, 40)) : 0, GrassAt);
+        site.Sow(Meadow, spot => IsInland(spot, 0.3f) ? 0.9f * Maths.SmoothStep(0.35f, 0.6f, Noise.At(spot, 0.26f, 40)) : 0, GrassAt);
         site.CloudSea(level: -27, new(0x8cb0de, 0xf8f6f2), haze: 0xe2eaec);
         site.Mountains(new(215, -12, 48, new(0x7d92b8, 0xb8c8dc), 0xe2eaec) { SnowLine = 22, Foot = -40 });
         site.Clouds(10, 30, 74, new(0xb0c8e4, 0xfffaf0));
@@ -90,7 +90,7 @@ sealed class SkyIslands : Place
     static bool IsBare(Vector3 spot, float chance) => IsInland(spot, 1.6f) && Noise.At(spot, 0.16f, 5) + 0.12f * chance > 0.74f;
 
     static Paint GrassAt(Vector3 spot) =>
-        new Shades(0x5a9238, 0x88b64a)[Noise.At(spot, 0.2f)].Mix(0xb8b058, 0.6f * Shaping.Step(0.6f, 0.85f, Noise.At(spot, 0.13f, 8)));
+        new Shades(0x5a9238, 0x88b64a)[Noise.At(spot, 0.2f)].Mix(0xb8b058, 0.6f * Maths.SmoothStep(0.6f, 0.85f, Noise.At(spot, 0.13f, 8)));
 
     static void SetProps(Site site)
     {

@@ -33,7 +33,7 @@ sealed class SnowyPass : Place
         air.Drift(MoteShape.Flake, 800, 0.04f, new(0.9f, -1.6f, 0.35f), new(0xe8f2fb, 0xffffff));
         air.Smoke(OnGround(Arena.Spot(-23.7f, -19.8f), 5.8f));
         foreach (var spring in Hazards)
-            air.Rise(spring.Centre, new(0xd4e0ea, 0xffffff), new() { Opacity = 0.42f });
+            air.Rise(spring.Center, new(0xd4e0ea, 0xffffff), new() { Opacity = 0.42f });
     }
 
     public override void Build(Site site)
@@ -49,8 +49,8 @@ sealed class SnowyPass : Place
 
     protected override float Relief(Vector3 spot)
     {
-        float slopes = Shaping.Step(34, 62, MathF.Abs(spot.X) + 0.08f * MathF.Abs(spot.Z)) * (10 + 8 * Noise.At(spot, 0.05f));
-        return Noise.At(spot, 0.08f, 5) - 0.5f + slopes + 3 * Shaping.Step(36, 80, MathF.Abs(spot.Z));
+        float slopes = Maths.SmoothStep(34, 62, MathF.Abs(spot.X) + 0.08f * MathF.Abs(spot.Z)) * (10 + 8 * Noise.At(spot, 0.05f));
+        return Noise.At(spot, 0.08f, 5) - 0.5f + slopes + 3 * Maths.SmoothStep(36, 80, MathF.Abs(spot.Z));
     }
 
     static float FromRoad(Vector3 spot) => MathF.Abs(spot.X - 3.5f * MathF.Sin(spot.Z * 0.08f + 0.2f) + 0.5f);
@@ -71,7 +71,7 @@ sealed class SnowyPass : Place
         var stones = Rocks.Small(Granite);
         foreach (var spring in Hazards)
         {
-            site.Pool(spring, new(((Paint)0x2a8f9c).Glossy, 0x7ff0e0));
+            site.Pool(spring, new(Paint.Gloss(0x2a8f9c), 0x7ff0e0));
             site.Rim(spring, stones);
         }
 
@@ -93,12 +93,12 @@ sealed class SnowyPass : Place
         site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => FromRoad(spot) + 1.3f * (chance - 0.5f) < 1.25f && Arena.Edge(spot) < 42
             ? new(new Shades(0x9c8c7c, 0xb4a494)[chance])
             : null);
-        site.Sow(Straw, spot => FromRoad(spot) < 1.6f ? 0 : 0.8f * Shaping.Step(0.6f, 0.75f, Noise.At(spot, 0.2f, 40)), GroundAt);
+        site.Sow(Straw, spot => FromRoad(spot) < 1.6f ? 0 : 0.8f * Maths.SmoothStep(0.6f, 0.75f, Noise.At(spot, 0.2f, 40)), GroundAt);
         site.Fleck(1700, pebbles: 0.3f, (spot, chance) => FromRoad(spot) < 1.6f ? new Shades(0xa89682, 0xe4dcd2)[chance] : (Paint?)null);
     }
 
     Paint GroundAt(Vector3 spot) =>
-        new Shades(0xb4c6dc, 0xdbe2ea)[Shaping.Step(0.25f, 0.7f, 0.7f * Noise.At(spot, 0.13f, 3) + 0.3f * Noise.At(spot, 0.5f))]
+        new Shades(0xb4c6dc, 0xdbe2ea)[Maths.SmoothStep(0.25f, 0.7f, 0.7f * Noise.At(spot, 0.13f, 3) + 0.3f * Noise.At(spot, 0.5f))]
             .Mix(0x8a8068, 0.8f * Hazards.Max(spring => spring.Nearness(spot, 2.2f)))
-            .Mix(0xbcb6b0, Shaping.Step(2.4f, 1.2f, FromRoad(spot) + 0.5f * Noise.At(spot, 1)));
+            .Mix(0xbcb6b0, Maths.SmoothStep(2.4f, 1.2f, FromRoad(spot) + 0.5f * Noise.At(spot, 1)));
 }

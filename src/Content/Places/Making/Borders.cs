@@ -10,7 +10,7 @@ public static class Borders
 
     /// <summary>0 in an opening, 1 where the border stands at its full height.</summary>
     public static float Closedness(this Place place, float angle) => place.Openings.Min(opening =>
-        Shaping.Step(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Arena.AngleOf(opening), MathF.Tau)) * Arena.Border));
+        Maths.SmoothStep(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Arena.AngleOf(opening), MathF.Tau)) * Arena.Border));
 
     /// <summary>Strings two ropes with flags across every opening: the sign that hunters stop here.</summary>
     public static void RopeOffOpenings(this Site site)

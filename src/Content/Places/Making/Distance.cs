@@ -38,8 +38,8 @@ public static class Distance
         site[Stratum.Backdrop].Loft(slope.Length, Sides, PointAt, face =>
         {
             float light = site.Sunniness(face.Normal);
-            var paint = range.Rock[light].Mix(0xf6fafc, face.Centre.Y > range.SnowLine ? 0.45f + 0.5f * light : 0);
-            return new Shades(range.Haze, paint)[0.15f + face.Centre.Y / (0.6f * range.High)];
+            var paint = range.Rock[light].Mix(0xf6fafc, face.Center.Y > range.SnowLine ? 0.45f + 0.5f * light : 0);
+            return new Shades(range.Haze, paint)[0.15f + face.Center.Y / (0.6f * range.High)];
         });
     }
 
@@ -58,8 +58,8 @@ public static class Distance
             knot => foot + Arena.Around(knot.Angle, profile[knot.Ring].Radius * radius * knot.Vary(60, 0.09f))
                 + Vector3.UnitY * profile[knot.Ring].Height * height * knot.Vary(66, 0.06f),
             face => face.Ring == 0 || flows.Any(flow => face.Side == flow.Side && face.Ring <= flow.LastRing)
-                ? lava[face.Centre.Y / height - 0.3f * Shaping.Hash(face.Centre)]
-                : new Shades(haze, rock[site.Sunniness(face.Normal)])[0.05f + 2 * face.Centre.Y / height]);
+                ? lava[face.Center.Y / height - 0.3f * Shaping.Hash(face.Center)]
+                : new Shades(haze, rock[site.Sunniness(face.Normal)])[0.05f + 2 * face.Center.Y / height]);
     }
 
     /// <summary>A ring of heaped clouds with flat undersides, between two heights.</summary>
@@ -70,8 +70,8 @@ public static class Distance
         for (int i = 0; i < count; i++)
         {
             float angle = (i + dice.Between(-0.3f, 0.3f)) * MathF.Tau / count;
-            var centre = Arena.Around(angle, dice.Between(125, 170)) with { Y = dice.Between(lowest, highest) };
-            site[Stratum.Clouds].Add(dice.OneOf(shapes), Site.Placement(centre, dice.Between(6, 9.5f), MathF.PI / 2 - angle));
+            var center = Arena.Around(angle, dice.Between(125, 170)) with { Y = dice.Between(lowest, highest) };
+            site[Stratum.Clouds].Add(dice.OneOf(shapes), Site.Placement(center, dice.Between(6, 9.5f), MathF.PI / 2 - angle));
         }
     }
 
@@ -83,7 +83,7 @@ public static class Distance
         foreach (var (a, b, c) in Lofts.Grid(step: 8, fine: 50, reach: 260, HeightAt))
         {
             var paint = shades[1.5f * site.Sunniness(Vector3.Cross(b - a, c - a).Unit()) - 0.72f + 0.035f * (c.Y - level)];
-            site[Stratum.Backdrop].Triangle(a, b, c, paint.Mix(haze, Shaping.Step(70, 240, Maths.Flat(c).Length())));
+            site[Stratum.Backdrop].Triangle(a, b, c, paint.Mix(haze, Maths.SmoothStep(70, 240, Maths.Flat(c).Length())));
         }
     }
 
@@ -103,9 +103,9 @@ public static class Distance
 
     static void Disc(Site site, Vector3 direction, float radius, int sides, Shades shades)
     {
-        var centre = direction.Unit() * StarDistance;
+        var center = direction.Unit() * StarDistance;
         var (side, up) = Shaping.Frame(-direction.Unit());
-        site[Stratum.Backdrop].Fan(Sculpture.Circle(centre, side * radius, up * radius, sides), centre, i => shades[Noise.Cell(i, 5)]);
+        site[Stratum.Backdrop].Fan(Sculpture.Circle(center, side * radius, up * radius, sides), center, i => shades[Noise.Cell(i, 5)]);
     }
 
     static Sculpture Cloud(Random dice, int heaps, Shades shades)
@@ -114,12 +114,12 @@ public static class Distance
         {
             float fromMiddle = number - (heaps - 1) / 2f;
             float radius = dice.Between(1, 1.4f) * (1 - 0.22f * MathF.Abs(fromMiddle));
-            var centre = Arena.Spot(fromMiddle * 1.25f, dice.Between(-0.3f, 0.3f));
-            return Lumps.Ball(centre, radius, radius * dice.Between(0.9f, 1.15f), radius * 0.3f);
+            var center = Arena.Spot(fromMiddle * 1.25f, dice.Between(-0.3f, 0.3f));
+            return Lumps.Ball(center, radius, radius * dice.Between(0.9f, 1.15f), radius * 0.3f);
         }
 
         // Glowing faces are spared the shading of hollows, which would make a cloud look dirty.
-        Paint PaintOf(Facet facet) => shades[0.62f + 0.55f * facet.Normal.Y + 0.14f * Shaping.Hash(facet.Centre)].Glowing;
+        Paint PaintOf(Facet facet) => shades[0.62f + 0.55f * facet.Normal.Y + 0.14f * Shaping.Hash(facet.Center)].Glowing;
         return Lumps.Melt(110, 0.22f, PaintOf, [.. Enumerable.Range(0, heaps).Select(Heap)]);
     }
 }

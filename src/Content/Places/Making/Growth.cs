@@ -39,17 +39,17 @@ public static class Growth
             if (paintAt(spot, dice.NextSingle()) is not { } paint || !site.HasRoom(spot, 0.6f))
                 continue;
 
-            var centre = site.Place.OnGround(spot, 0.05f);
+            var center = site.Place.OnGround(spot, 0.05f);
             float radius = dice.Between(0.05f, 0.14f);
             float turn = dice.Angle();
             if (dice.NextSingle() < pebbles)
                 site[Stratum.Growth].Slab(
-                    Outlines.Round(centre, radius * 0.5f, 4, turn).Raised(radius * 0.3f),
-                    Outlines.Round(centre, radius, 4, turn).Raised(-0.06f),
+                    Outlines.Round(center, radius * 0.5f, 4, turn).Raised(radius * 0.3f),
+                    Outlines.Round(center, radius, 4, turn).Raised(-0.06f),
                     paint,
                     _ => paint * 1.1f);
             else
-                site[Stratum.Growth].Slab(Outlines.Round(centre, radius, 3, turn), null, paint, _ => paint);
+                site[Stratum.Growth].Slab(Outlines.Round(center, radius, 3, turn), null, paint, _ => paint);
         }
     }
 

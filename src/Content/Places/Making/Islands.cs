@@ -40,7 +40,7 @@ public static class Islands
             sides,
             knot => PointAt(knot, IslandBands[knot.Ring].Width * (knot.Ring < 2 ? 1 : knot.Vary(seed, 0.12f)))
                 - Vector3.UnitY * IslandBands[knot.Ring].Depth * depthScale * knot.Vary(50, 0.15f),
-            face => IslandBands[face.Ring].Paint.Speckled(face.Centre, 0.22f));
+            face => IslandBands[face.Ring].Paint.Speckled(face.Center, 0.22f));
         site.AddWall(rock);
 
         // An even number of steps, so that the last ring is turned like the rock's first.
@@ -49,7 +49,7 @@ public static class Islands
             steps + 1,
             sides,
             knot => PointAt(knot, IslandBands[0].Width * knot.Ring / steps * (knot.Ring < steps ? knot.Vary(seed, 0.05f) : 1)),
-            face => grassAt(face.Centre).Speckled(face.Centre, MathF.Min(0.1f, 0.03f * face.Ring)));
+            face => grassAt(face.Center).Speckled(face.Center, MathF.Min(0.1f, 0.03f * face.Ring)));
     }
 
     /// <summary>A pillar that grows wider on its way down into the clouds.</summary>
@@ -61,7 +61,7 @@ public static class Islands
             8,
             knot => top + Arena.Around(knot.Angle, radius * PillarBands[knot.Ring].Width * knot.Vary((int)top.X, 0.16f))
                 - Vector3.UnitY * PillarBands[knot.Ring].Depth,
-            face => PillarBands[face.Ring].Paint.Speckled(face.Centre, 0.2f));
+            face => PillarBands[face.Ring].Paint.Speckled(face.Center, 0.2f));
         site.AddWall(rock);
     }
 }

@@ -8,7 +8,7 @@ public readonly record struct Knot(int Side, int Ring, float Angle)
 }
 
 /// <summary>A triangle of a loft, outside the ring of its number.</summary>
-public readonly record struct LoftFace(int Side, int Ring, Vector3 Centre, Vector3 Normal);
+public readonly record struct LoftFace(int Side, int Ring, Vector3 Center, Vector3 Normal);
 
 /// <summary>The two nets of triangles that landscapes are made of: rings round a middle, and a grid that widens outward.</summary>
 public static class Lofts

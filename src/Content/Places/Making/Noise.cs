@@ -21,10 +21,10 @@ public static class Noise
         float z = spot.Z * frequency + shiftZ;
         int column = (int)MathF.Floor(x);
         int row = (int)MathF.Floor(z);
-        float across = Shaping.Step(0, 1, x - column);
+        float across = Maths.SmoothStep(0, 1, x - column);
         float south = float.Lerp(Cell(column, row), Cell(column + 1, row), across);
         float north = float.Lerp(Cell(column, row + 1), Cell(column + 1, row + 1), across);
-        return float.Lerp(south, north, Shaping.Step(0, 1, z - row));
+        return float.Lerp(south, north, Maths.SmoothStep(0, 1, z - row));
     }
 
     /// <summary>A number between two others from a seeded source.</summary>

@@ -3,8 +3,8 @@ namespace Zelko.Content;
 /// <summary>Closed outlines on the ground plane. They run from east toward north.</summary>
 public static class Outlines
 {
-    public static Vector3[] Round(Vector3 centre, float radius, int sides, float turn = 0) =>
-        [.. Enumerable.Range(0, sides).Select(side => centre + Arena.Around(turn + side * MathF.Tau / sides, radius))];
+    public static Vector3[] Round(Vector3 center, float radius, int sides, float turn = 0) =>
+        [.. Enumerable.Range(0, sides).Select(side => center + Arena.Around(turn + side * MathF.Tau / sides, radius))];
 
     /// <summary>A blunt outline round all the points: a few straight sides, each pushed in until it touches one.</summary>
     public static Vector3[] Enclosing(IReadOnlyList<Vector3> points, float turn)
@@ -35,8 +35,6 @@ public static class Outlines
 
         return [.. kept];
     }
-
-    public static Vector3 Middle(this Vector3[] outline) => outline.Aggregate(Vector3.Add) / outline.Length;
 
     public static Vector3[] Raised(this Vector3[] outline, float height) => [.. outline.Select(point => point + Vector3.UnitY * height)];
 

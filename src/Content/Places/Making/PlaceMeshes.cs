@@ -41,7 +41,7 @@ public static class PlaceMeshes
         Vector3[] border = [.. Enumerable.Range(0, WallSides).Select(side => Arena.OnEdge(side * MathF.Tau / WallSides, Arena.Border))];
         site[Stratum.Walls].Band(border.Raised(-3), border.Raised(30), _ => default);
         foreach (var hazard in site.Place.Hazards)
-            site.Shun(Outlines.Round(hazard.Centre, hazard.Radius * 0.9f, 12));
+            site.Shun(Outlines.Round(hazard.Center, hazard.Radius * 0.9f, 12));
     }
 
     static (int Column, int Row) SquareOf(Face face, Stratum stratum)

@@ -7,5 +7,5 @@ public readonly record struct Shades(Paint Dark, Paint Light)
     public Paint this[float share] => Dark.Mix(Light, Maths.Clamp01(share));
 
     /// <summary>Lighter the more a face looks up, and a little different from its neighbours.</summary>
-    public Paint Weathered(Facet facet) => this[0.45f + 0.45f * facet.Normal.Y + 0.25f * (Shaping.Hash(facet.Centre) - 0.5f)];
+    public Paint Weathered(Facet facet) => this[0.45f + 0.45f * facet.Normal.Y + 0.25f * (Shaping.Hash(facet.Center) - 0.5f)];
 }

@@ -27,7 +27,7 @@ public sealed class Site(Place place)
     const float TintSpread = 0.08f;
 
     readonly Dictionary<Stratum, Sculpture> strata = Enum.GetValues<Stratum>().ToDictionary(stratum => stratum, _ => new Sculpture());
-    readonly List<(Vector3 Centre, float Radius)> taken = [];
+    readonly List<(Vector3 Center, float Radius)> taken = [];
 
     public Place Place => place;
 
@@ -83,19 +83,19 @@ public sealed class Site(Place place)
     public void Block(Vector3[] outline)
     {
         Wall(Stratum.Walls, outline);
-        var centre = outline.Middle();
-        Take(centre, outline.Average(point => Arena.Apart(point, centre)));
+        var center = outline.Middle();
+        Take(center, outline.Average(point => Arena.Apart(point, center)));
     }
 
     /// <summary>Keeps the creatures' paths out of an outline.</summary>
     public void Shun(Vector3[] outline) => Wall(Stratum.Shunned, outline);
 
     /// <summary>Notes that nothing more may be strewn on a round patch, and that the ground is shaded there.</summary>
-    public void Take(Vector3 centre, float radius) => taken.Add((centre, radius));
+    public void Take(Vector3 center, float radius) => taken.Add((center, radius));
 
     public bool HasRoom(Vector3 spot, float radius) =>
-        taken.TrueForAll(patch => Arena.Apart(spot, patch.Centre) >= patch.Radius + radius)
-        && place.Hazards.All(hazard => Arena.Apart(spot, hazard.Centre) >= hazard.Radius + radius);
+        taken.TrueForAll(patch => Arena.Apart(spot, patch.Center) >= patch.Radius + radius)
+        && place.Hazards.All(hazard => Arena.Apart(spot, hazard.Center) >= hazard.Radius + radius);
 
     /// <summary>How much light reaches the ground: less at the feet of what stands on it.</summary>
     public float Openness(Vector3 spot)
@@ -103,8 +103,8 @@ public sealed class Site(Place place)
         const float Darkest = 0.72f;
 
         float open = 1;
-        foreach (var (centre, radius) in taken)
-            open = MathF.Min(open, Shaping.Step(radius * 0.8f, radius * 1.3f + 1.2f, Arena.Apart(spot, centre)));
+        foreach (var (center, radius) in taken)
+            open = MathF.Min(open, Maths.SmoothStep(radius * 0.8f, radius * 1.3f + 1.2f, Arena.Apart(spot, center)));
         return float.Lerp(Darkest, 1, open);
     }
 

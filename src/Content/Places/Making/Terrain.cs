@@ -64,9 +64,9 @@ public static class Terrain
         site[Stratum.Paving].Loft(
             shares.Length,
             Math.Max(9, (int)(pool.Radius * 3)),
-            knot => pool.Centre + Vector3.UnitY * PoolLevel
+            knot => pool.Center + Vector3.UnitY * PoolLevel
                 + Arena.Around(knot.Angle, pool.Shore(knot.Angle) * shares[knot.Ring] * knot.Vary((int)pool.X, 0.1f)),
-            face => shades[1.05f - 0.36f * face.Ring - 0.35f * Shaping.Hash(face.Centre)]);
+            face => shades[1.05f - 0.36f * face.Ring - 0.35f * Shaping.Hash(face.Center)]);
     }
 
     /// <summary>Sets small rocks along a hazard's shore.</summary>
@@ -78,7 +78,7 @@ public static class Terrain
         for (int i = 0; i < count; i++)
         {
             float angle = (i + site.Dice.Between(-0.3f, 0.3f)) * MathF.Tau / count;
-            var spot = hazard.Centre + Arena.Around(angle, hazard.Shore(angle) * 1.06f + site.Dice.Between(0, 0.35f));
+            var spot = hazard.Center + Arena.Around(angle, hazard.Shore(angle) * 1.06f + site.Dice.Between(0, 0.35f));
             site.Strew(rocks[i % rocks.Length], spot, 0.45f, 0.85f);
         }
     }

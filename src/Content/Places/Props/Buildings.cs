@@ -101,21 +101,21 @@ public static class Buildings
         return model;
     }
 
-    static void Lookout(Sculpture model, Vector3 centre)
+    static void Lookout(Sculpture model, Vector3 center)
     {
         const float Radius = 2.5f;
         var rail = Vector3.UnitY;
 
-        var corners = Outlines.Round(centre, Radius, 8, MathF.PI / 8);
+        var corners = Outlines.Round(center, Radius, 8, MathF.PI / 8);
         model.Slab(corners, corners.Raised(-0.25f), Camp.Wood, _ => Camp.Wood * 0.85f);
-        model.Fan(corners.Raised(-0.25f), centre - Vector3.UnitY, _ => Camp.DarkWood);
+        model.Fan(corners.Raised(-0.25f), center - Vector3.UnitY, _ => Camp.DarkWood);
         for (int i = 0; i < corners.Length; i++)
         {
             var (corner, next) = (corners[i], corners[(i + 1) % corners.Length]);
             model.Pole(corner, corner + rail * 1.15f, 0.08f, Camp.Wood);
             model.Pole(corner + rail, next + rail, 0.06f, Camp.Wood * 1.1f);
             if (i % 2 == 0)
-                model.Banner(Vector3.Lerp(centre, (corner + next) / 2, 1.05f) + rail, (next - corner).Unit() * 0.55f);
+                model.Banner(Vector3.Lerp(center, (corner + next) / 2, 1.05f) + rail, (next - corner).Unit() * 0.55f);
         }
     }
 }

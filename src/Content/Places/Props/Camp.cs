@@ -9,7 +9,7 @@ public static class Camp
     public static readonly Paint Wood = 0xa8783e;
     public static readonly Paint DarkWood = 0x6a4630;
     public static readonly Paint Iron = 0x4c525c;
-    public static readonly Paint Lamplight = ((Paint)0xffc860).Glowing;
+    public static readonly Paint Lamplight = Paint.Glow(0xffc860);
 
     static readonly Paint[] FlagPaints = [Red, Amber, Cream];
     static readonly (float, float)[] BannerOutline = [(-1, 0), (-1, -1.8f), (0, -2.5f), (1, -1.8f), (1, 0)];
@@ -79,13 +79,13 @@ public static class Camp
     public static Sculpture Crates()
     {
         var model = new Sculpture();
-        (Vector3 Centre, float Half, float Yaw)[] crates =
+        (Vector3 Center, float Half, float Yaw)[] crates =
             [(new(0, 0.45f, 0), 0.45f, 0.2f), (new(0.95f, 0.4f, 0.15f), 0.4f, -0.4f), (new(0.3f, 1.28f, 0.05f), 0.36f, 0.6f)];
-        foreach (var (centre, half, yaw) in crates)
+        foreach (var (center, half, yaw) in crates)
         {
-            model.Box(centre, new(half), 0xb07a42, Shaping.Turn(0, yaw));
+            model.Box(center, new(half), 0xb07a42, Shaping.Turn(0, yaw));
             foreach (float level in new[] { -0.8f, 0.8f })
-                model.Box(centre + Vector3.UnitY * half * level, new Vector3(1.05f, 0.13f, 1.05f) * half, DarkWood, Shaping.Turn(0, yaw));
+                model.Box(center + Vector3.UnitY * half * level, new Vector3(1.05f, 0.13f, 1.05f) * half, DarkWood, Shaping.Turn(0, yaw));
         }
 
         (float, float)[] barrel = [(0.29f, 0), (0.35f, 0.25f), (0.36f, 0.32f), (0.36f, 0.6f), (0.35f, 0.67f), (0.29f, 0.92f), (0, 0.92f)];
@@ -118,10 +118,10 @@ public static class Camp
         for (int layer = 0; layer < 3; layer++)
             for (int log = 0; log < 4 - layer; log++)
             {
-                var centre = new Vector3((log - (3 - layer) / 2f) * 0.72f, 0.36f + layer * 0.62f, 0);
+                var center = new Vector3((log - (3 - layer) / 2f) * 0.72f, 0.36f + layer * 0.62f, 0);
                 var half = Vector3.UnitZ * 1.6f * Noise.Vary(log, layer, 0.06f);
-                model.Tube([centre - half, centre + half], [0.37f, 0.37f], 7, [((Paint)0x84603c).Speckled(centre, 0.25f)]);
-                model.Tube([centre - half * 1.01f, centre + half * 1.01f], [0.29f, 0.29f], 7, [0xe0b880]);
+                model.Tube([center - half, center + half], [0.37f, 0.37f], 7, [Paint.Matte(0x84603c).Speckled(center, 0.25f)]);
+                model.Tube([center - half * 1.01f, center + half * 1.01f], [0.29f, 0.29f], 7, [0xe0b880]);
             }
 
         model.Box(new(0, 1.98f, 0), new(0.68f, 0.12f, 1.5f), snow, top: 0.8f);

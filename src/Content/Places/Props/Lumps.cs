@@ -5,8 +5,8 @@ public static class Lumps
 {
     const float Blend = 0.25f;
 
-    public static Chain Ball(Vector3 centre, float radius, float above, float below) =>
-        new([new Ring(centre, radius, above, below)]) { Blend = Blend };
+    public static Chain Ball(Vector3 center, float radius, float above, float below) =>
+        new([new Ring(center, radius, above, below)]) { Blend = Blend };
 
     /// <summary>A lump along an axis, round (0) to boxy (1).</summary>
     public static Chain Block(Vector3 from, Vector3 to, float width, float above, float below, float boxiness, float blend = Blend) =>

@@ -13,15 +13,15 @@ public static class Plants
         var model = Lumps.Melt(
             48,
             0.16f,
-            facet => leaves[0.55f * facet.Centre.Y + 0.3f * facet.Normal.Y + 0.15f * Shaping.Hash(facet.Centre)],
+            facet => leaves[0.55f * facet.Center.Y + 0.3f * facet.Normal.Y + 0.15f * Shaping.Hash(facet.Center)],
             Ball(-0.8f, 0.25f, 0.56f),
             Ball(0, 0.45f, 0.72f),
             Ball(0.8f, 0.25f, 0.6f));
         if (berries is { } paint)
             foreach (var face in model.Faces.Where(face => face.Normal.Y > 0.2f).Take(6).ToList())
             {
-                var centre = (face.A.Position + face.B.Position + face.C.Position) / 3;
-                model.Cone(centre, centre + face.Normal * 0.12f, 0.1f, paint);
+                var center = (face.A.Position + face.B.Position + face.C.Position) / 3;
+                model.Cone(center, center + face.Normal * 0.12f, 0.1f, paint);
             }
 
         return model;

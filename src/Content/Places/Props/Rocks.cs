@@ -5,7 +5,7 @@ namespace Zelko.Content;
 public sealed record Stone(Shades Shades, Paint? Cap = null, float CapFrom = 0.72f, float Boxiness = 0.85f)
 {
     public Paint PaintOf(Facet facet) =>
-        Cap is { } cap && facet.Normal.Y > CapFrom && facet.Centre.Y > 0.2f ? cap.Speckled(facet.Centre) : Shades.Weathered(facet);
+        Cap is { } cap && facet.Normal.Y > CapFrom && facet.Center.Y > 0.2f ? cap.Speckled(facet.Center) : Shades.Weathered(facet);
 }
 
 /// <summary>Boulders, columns, arches and crystals.</summary>
@@ -24,10 +24,10 @@ public static class Rocks
         var dice = new Random(seed * 77 + 5);
         Chain Block(float x, float y, float width, float height, float length)
         {
-            var centre = new Vector3(x, y, x == 0 ? 0 : dice.Between(-0.35f, 0.35f)) * size;
+            var center = new Vector3(x, y, x == 0 ? 0 : dice.Between(-0.35f, 0.35f)) * size;
             var axis = new Vector3(dice.Between(-0.5f, 0.5f), dice.Between(-0.12f, 0.12f), 0.9f) * length * size.Z;
             var (above, below) = (height * size.Y, (height + 0.4f) * size.Y);
-            return Lumps.Block(centre - axis, centre + axis, width * size.X, above, below, stone.Boxiness, 0.12f * size.Y);
+            return Lumps.Block(center - axis, center + axis, width * size.X, above, below, stone.Boxiness, 0.12f * size.Y);
         }
 
         return Lumps.Melt(

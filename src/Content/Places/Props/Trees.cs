@@ -19,17 +19,17 @@ public static class Trees
         (new(0.2f, 5, 0), 1.8f), (new(-1.2f, 4.5f, -0.6f), 1.2f), (new(1.2f, 4.7f, 0.7f), 1.35f), (new(0, 4.3f, 1.3f), 1.2f));
 
     /// <summary>Melted balls of leaves that grow lighter toward their tops.</summary>
-    public static Sculpture Crown(int triangles, Shades leaves, params (Vector3 Centre, float Radius)[] balls)
+    public static Sculpture Crown(int triangles, Shades leaves, params (Vector3 Center, float Radius)[] balls)
     {
-        float bottom = balls.Min(ball => ball.Centre.Y - ball.Radius * 0.8f);
-        float top = balls.Max(ball => ball.Centre.Y + ball.Radius * 0.7f);
-        float Lightness(Facet facet) => 0.1f + 0.6f * Maths.Rate(bottom, top, facet.Centre.Y);
+        float bottom = balls.Min(ball => ball.Center.Y - ball.Radius * 0.8f);
+        float top = balls.Max(ball => ball.Center.Y + ball.Radius * 0.7f);
+        float Lightness(Facet facet) => 0.1f + 0.6f * Maths.Rate(bottom, top, facet.Center.Y);
 
         return Lumps.Melt(
             triangles,
             balls[0].Radius * 0.13f,
-            facet => leaves[Lightness(facet) + 0.3f * facet.Normal.Y + 0.1f * Shaping.Hash(facet.Centre)],
-            [.. balls.Select(ball => Lumps.Ball(ball.Centre, ball.Radius, ball.Radius * 0.8f, ball.Radius * 0.62f))]);
+            facet => leaves[Lightness(facet) + 0.3f * facet.Normal.Y + 0.1f * Shaping.Hash(facet.Center)],
+            [.. balls.Select(ball => Lumps.Ball(ball.Center, ball.Radius, ball.Radius * 0.8f, ball.Radius * 0.62f))]);
     }
 
     /// <summary>Tiers of jagged cones, with snow on this share of each.</summary>
@@ -97,7 +97,7 @@ public static class Trees
         return model;
     }
 
-    static Sculpture Broadleaf(int triangles, Shades leaves, params (Vector3 Centre, float Radius)[] balls)
+    static Sculpture Broadleaf(int triangles, Shades leaves, params (Vector3 Center, float Radius)[] balls)
     {
         const int TrianglesForBoughs = 100;
 
@@ -116,17 +116,17 @@ public static class Trees
     // A tier's level runs from 0 at the foot to 5 at the tip; its span is how many such levels it stands for.
     static void PineTier(Sculpture model, float level, float span, int boughs, Shades needles, float snow)
     {
-        var centre = Vector3.UnitY * (1.7f + level * 1.25f);
-        var tip = centre + Vector3.UnitY * (2 - level * 0.12f) * span;
+        var center = Vector3.UnitY * (1.7f + level * 1.25f);
+        var tip = center + Vector3.UnitY * (2 - level * 0.12f) * span;
         float radius = 2.15f * (1 - level * 0.17f);
         var paint = needles[level / 5];
         Vector3[] hem =
         [
-            .. Enumerable.Range(0, boughs * 2).Select(i => centre + Vector3.UnitY * (i % 2 == 0 ? 0.2f : -0.14f)
+            .. Enumerable.Range(0, boughs * 2).Select(i => center + Vector3.UnitY * (i % 2 == 0 ? 0.2f : -0.14f)
                 + Arena.Around(-(i + level / 2) * MathF.PI / boughs, radius * (i % 2 == 0 ? 0.72f : 1))),
         ];
 
-        model.Fan([.. Enumerable.Reverse(hem)], centre + Vector3.UnitY * 0.45f, _ => paint * 0.55f);
+        model.Fan([.. Enumerable.Reverse(hem)], center + Vector3.UnitY * 0.45f, _ => paint * 0.55f);
         if (snow == 0)
         {
             model.Fan(hem, tip, side => paint * (side % 2 == 0 ? 1 : 0.88f));

@@ -12,11 +12,14 @@ public sealed class Chain
     /// <summary>A curve through quickly changing radii swings below them; it may not get thinner than this share.</summary>
     const float ThinnestShare = 0.3f;
 
+    /// <summary>The corners of a boxy ring lie beyond its radii.</summary>
+    const float BoxMargin = 1.2f;
+
     /// <param name="steps">How many straight stretches round off the way from one ring to the next.</param>
     public Chain(IReadOnlyList<Ring> rings, int steps = 3)
     {
         if (rings.Count == 1)
-            rings = [rings[0], rings[0] with { Centre = rings[0].Centre + Vector3.UnitZ * 0.001f }];
+            rings = [rings[0], rings[0] with { Center = rings[0].Center + Vector3.UnitZ * 0.001f }];
 
         Stretches = Connect(rings.Count == 2 ? rings : Smooth(rings, steps));
         Measure();
@@ -47,23 +50,25 @@ public sealed class Chain
     public int? GrowsFrom { get; init; }
 
     public Stretch[] Stretches { get; private set; }
-    public Vector3 Min { get; private set; }
-    public Vector3 Max { get; private set; }
+
+    /// <summary>A box that holds the whole chain.</summary>
+    public Bounds Bounds { get; private set; }
+
     public float Length => Stretches[^1].Start + Stretches[^1].Length;
 
     /// <summary>An egg around a centre, with its length along an axis (forward unless given).</summary>
-    public static Ring[] Egg(Vector3 centre, float width, float height, float length, int joint = 0, Vector3? axis = null)
+    public static Ring[] Egg(Vector3 center, float width, float height, float length, int joint = 0, Vector3? axis = null)
     {
         var reach = (axis ?? Vector3.UnitZ).Unit() * length * 0.6f;
-        var middle = new Ring(centre, width, height, height, joint);
+        var middle = new Ring(center, width, height, height, joint);
         var end = middle.WithRadii(middle.Radii * 0.75f);
-        return [end with { Centre = centre - reach }, middle, end with { Centre = centre + reach }];
+        return [end with { Center = center - reach }, middle, end with { Center = center + reach }];
     }
 
     /// <summary>Thickens the chain by factors for width, height above and height below that depend on the place.</summary>
     public Chain Bulge(Func<Vector3, Vector3> factors)
     {
-        Ring Grown(Ring ring) => ring.WithRadii(ring.Radii * factors(ring.Centre));
+        Ring Grown(Ring ring) => ring.WithRadii(ring.Radii * factors(ring.Center));
         Stretches = [.. Stretches.Select(stretch => stretch with { From = Grown(stretch.From), To = Grown(stretch.To) })];
         Measure();
         return this;
@@ -71,7 +76,7 @@ public sealed class Chain
 
     public float Distance(Vector3 point)
     {
-        float fromBox = Vector3.Max(Vector3.Max(Min - point, point - Max), Vector3.Zero).Length();
+        float fromBox = Bounds.DistanceTo(point);
         if (fromBox > ExactWithin)
             return fromBox;
 
@@ -86,7 +91,7 @@ public sealed class Chain
         var stretch = Stretches.MinBy(each => each.Distance(point, Boxiness, Cap))!;
         float share = stretch.ShareAt(point);
         var ring = stretch.From.Toward(stretch.To, share);
-        float height = Vector3.Dot(point - ring.Centre, stretch.Up);
+        float height = Vector3.Dot(point - ring.Center, stretch.Up);
         return new ChainPlace(
             stretch.Distance(point, Boxiness, Cap),
             height / (height > 0 ? ring.Above : ring.Below),
@@ -99,14 +104,14 @@ public sealed class Chain
     {
         float metres = way * Length;
         var stretch = Array.Find(Stretches, each => metres <= each.Start + each.Length) ?? Stretches[^1];
-        return (stretch, stretch.From.Toward(stretch.To, Math.Clamp((metres - stretch.Start) / stretch.Length, 0, 1)));
+        return (stretch, stretch.From.Toward(stretch.To, Maths.Clamp01((metres - stretch.Start) / stretch.Length)));
     }
 
     /// <summary>A point in the ring at a share of the length; <paramref name="side"/> and <paramref name="up"/> run from -1 to 1.</summary>
     public Vector3 PointAt(float way, float side, float up)
     {
         var (stretch, ring) = At(way);
-        return ring.Centre + stretch.Side * (side * ring.Width) + stretch.Up * (up * (up > 0 ? ring.Above : ring.Below));
+        return ring.Center + stretch.Side * (side * ring.Width) + stretch.Up * (up * (up > 0 ? ring.Above : ring.Below));
     }
 
     static List<Ring> Smooth(IReadOnlyList<Ring> rings, int steps)
@@ -120,7 +125,7 @@ public sealed class Chain
                 float share = (float)step / steps;
                 var radii = Spline(before.Radii, from.Radii, to.Radii, after.Radii, share);
                 var ring = from.WithRadii(Vector3.Max(radii, Vector3.Min(from.Radii, to.Radii) * ThinnestShare));
-                smooth.Add(ring with { Centre = Spline(before.Centre, from.Centre, to.Centre, after.Centre, share) });
+                smooth.Add(ring with { Center = Spline(before.Center, from.Center, to.Center, after.Center, share) });
             }
         }
 
@@ -138,7 +143,7 @@ public sealed class Chain
         float start = 0;
         for (int i = 0; i < stretches.Length; i++)
         {
-            var way = rings[i + 1].Centre - rings[i].Centre;
+            var way = rings[i + 1].Center - rings[i].Center;
             var along = way.Unit();
             var side = Vector3.UnitX.Across(along);
             side = (side.Length() < 0.25f ? Vector3.UnitZ.Across(along) : side).Unit();
@@ -151,14 +156,7 @@ public sealed class Chain
         return stretches;
     }
 
-    void Measure()
-    {
-        (Min, Max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var ring in Stretches.Select(stretch => stretch.From).Append(Stretches[^1].To))
-        {
-            var reach = new Vector3(1.2f * MathF.Max(ring.Width, MathF.Max(ring.Above, ring.Below)));
-            Min = Vector3.Min(Min, ring.Centre - reach);
-            Max = Vector3.Max(Max, ring.Centre + reach);
-        }
-    }
+    void Measure() => Bounds = Stretches.Select(stretch => stretch.From).Append(Stretches[^1].To)
+        .Select(ring => new Bounds(ring.Center, ring.Center).Grown(BoxMargin * MathF.Max(ring.Width, MathF.Max(ring.Above, ring.Below))))
+        .Aggregate((box, next) => box.Including(next));
 }

@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
 /// <summary>What a painter knows of a face: its centre and normal, the nearest chain, and on which side of each border it lies.</summary>
-public readonly record struct Facet(Vector3 Centre, Vector3 Normal, Chain Chain, ChainPlace Place, int Zones)
+public readonly record struct Facet(Vector3 Center, Vector3 Normal, Chain Chain, ChainPlace Place, int Zones)
 {
     /// <summary>Whether the piece's border of this number is positive here.</summary>
     public bool Within(int border) => (Zones & 1 << border) != 0;
@@ -96,7 +96,7 @@ public sealed class Piece(params IEnumerable<Chain> chains)
         for (int i = 0; i < Samples; i++)
         {
             float reach = Cell * 2.1f * (1 << i);
-            free += Math.Clamp(Field(point + normal * reach) / reach, 0, 1) / Samples;
+            free += Maths.Clamp01(Field(point + normal * reach) / reach) / Samples;
         }
 
         return float.Lerp(Darkest, 1, MathF.Min(1, free * 1.15f));

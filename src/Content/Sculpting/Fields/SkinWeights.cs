@@ -33,7 +33,7 @@ static class SkinWeights
             if (stretch.Joint == topJoint && chain.GrowsFrom is { } parent)
             {
                 float way = (stretch.Start + stretch.Length * stretch.ShareAt(point)) / topLength;
-                float kept = float.Lerp(0.12f, 1, Shaping.Step(0.05f, 0.75f, way));
+                float kept = float.Lerp(0.12f, 1, Maths.SmoothStep(0.05f, 0.75f, way));
                 Raise(pulls, parent, pull * (1 - kept));
                 pull *= kept;
             }

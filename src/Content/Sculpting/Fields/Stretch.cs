@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
 /// <summary>A cross-section of a chain: its centre, its half-width, its heights above and below, and the joint from here on.</summary>
-public readonly record struct Ring(Vector3 Centre, float Width, float Above, float Below, int Joint = 0)
+public readonly record struct Ring(Vector3 Center, float Width, float Above, float Below, int Joint = 0)
 {
     /// <summary>A ring that is as high above its centre as below.</summary>
     public static Ring Oval(float x, float y, float z, float width, float height, int joint = 0) =>
@@ -12,7 +12,7 @@ public readonly record struct Ring(Vector3 Centre, float Width, float Above, flo
     public Ring WithRadii(Vector3 radii) => this with { Width = radii.X, Above = radii.Y, Below = radii.Z };
 
     public Ring Toward(Ring other, float share) =>
-        WithRadii(Vector3.Lerp(Radii, other.Radii, share)) with { Centre = Vector3.Lerp(Centre, other.Centre, share) };
+        WithRadii(Vector3.Lerp(Radii, other.Radii, share)) with { Center = Vector3.Lerp(Center, other.Center, share) };
 }
 
 /// <summary>A straight part of a chain between two rings, <paramref name="Start"/> metres from the chain's beginning.</summary>
@@ -21,13 +21,13 @@ public sealed record Stretch(Ring From, Ring To, Vector3 Along, Vector3 Side, Ve
     public int Joint => From.Joint;
 
     /// <summary>How far along the stretch a point lies, from 0 to 1.</summary>
-    public float ShareAt(Vector3 point) => Math.Clamp(Vector3.Dot(point - From.Centre, Along) / Length, 0, 1);
+    public float ShareAt(Vector3 point) => Maths.Clamp01(Vector3.Dot(point - From.Center, Along) / Length);
 
     /// <summary>The distance from the skin, negative inside; not exact, but right at the skin and steady near it.</summary>
     public float Distance(Vector3 point, float boxiness, float cap)
     {
         float share = ShareAt(point);
-        var offset = point - From.Centre - Along * (share * Length);
+        var offset = point - From.Center - Along * (share * Length);
         var radii = Vector3.Lerp(From.Radii, To.Radii, share);
         float height = Vector3.Dot(offset, Up);
         var scaled = new Vector3(Vector3.Dot(offset, Side), height, Vector3.Dot(offset, Along))

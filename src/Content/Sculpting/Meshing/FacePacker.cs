@@ -72,7 +72,7 @@ sealed class FacePacker(bool skinned)
     Vertex VertexOf(Face face, int corner)
     {
         var (position, binding, sway) = face[corner];
-        var vertex = new Vertex(position, face.Normal, face.Paint.Colour, face.Paint.Finish);
+        var vertex = new Vertex(position, face.Normal, face.Paint.Color, face.Paint.Finish);
         return skinned
             ? vertex with { Bone = binding.First, SecondBone = binding.Second, SecondWeight = 1 - binding.Share }
             : vertex with { Sway = sway, Pulse = face.Paint.Pulse };

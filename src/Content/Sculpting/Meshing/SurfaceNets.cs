@@ -18,12 +18,13 @@ sealed class SurfaceNets
     {
         this.piece = piece;
         surface = new Surface([], [], piece.Symmetric);
-        var margin = new Vector3(2 * piece.Cell + piece.Chains.Max(chain => chain.Blend) / 4);
-        origin = piece.Chains.Select(chain => chain.Min).Aggregate(Vector3.Min) - margin;
+        float margin = 2 * piece.Cell + piece.Chains.Max(chain => chain.Blend) / 4;
+        var box = piece.Chains.Select(chain => chain.Bounds).Aggregate((all, next) => all.Including(next)).Grown(margin);
+        origin = box.Min;
         if (piece.Symmetric)
             origin.X = -piece.Cell / 2;
 
-        var size = (piece.Chains.Select(chain => chain.Max).Aggregate(Vector3.Max) + margin - origin) / piece.Cell;
+        var size = (box.Max - origin) / piece.Cell;
         (width, height, depth) = ((int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2);
         distances = new float[width * height * depth];
         cellPoints = new int[distances.Length];

@@ -16,7 +16,7 @@ public readonly record struct Gait(float Duty, float Travel, float Period, float
     /// <summary>The gait that a body of a hip height falls into at a speed above zero.</summary>
     public static Gait At(float speed, float hipHeight, float strideFactor = 1)
     {
-        float haste = Math.Clamp((speed / MathF.Sqrt(Gravity * hipHeight) - 0.25f) / 0.7f, 0, 1);
+        float haste = Maths.Clamp01((speed / MathF.Sqrt(Gravity * hipHeight) - 0.25f) / 0.7f);
         float duty = 0.66f - 0.36f * haste;
         float travel = strideFactor * hipHeight * (0.5f + 0.28f * haste);
         float quickest = 0.4f * MathF.Sqrt(hipHeight);
@@ -40,7 +40,7 @@ public readonly record struct Gait(float Duty, float Travel, float Period, float
 
         // A running foot kicks on backward after it has left the ground, and reaches out before it comes down.
         float followThrough = 2.6f * Haste * swing * (1 - swing) * (2 * swing - 1);
-        float ahead = Travel * (Shaping.Step(0, 1, swing) - 0.5f + followThrough);
+        float ahead = Travel * (Maths.SmoothStep(0, 1, swing) - 0.5f + followThrough);
         return new Footfall(ahead, lift * MathF.Sin(MathF.PI * MathF.Pow(swing, 0.85f)), heel);
     }
 }

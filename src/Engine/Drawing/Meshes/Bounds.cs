@@ -6,6 +6,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
+    /// <summary>The smallest box that holds all the points, of which there must be one at least.</summary>
+    public static Bounds Around(IEnumerable<Vector3> points) =>
+        points.Select(point => new Bounds(point, point)).Aggregate((box, next) => box.Including(next));
+
     public Bounds Including(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
     public Bounds Including(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));

@@ -110,5 +110,5 @@ public struct Vertex
 
     static byte Signed(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 
-    static byte Unsigned(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+    static byte Unsigned(float value) => (byte)MathF.Round(Maths.Clamp01(value) * 255);
 }

@@ -32,7 +32,7 @@ static class BodyColors
         {
             var (a, b, c) = (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]]);
             var color = c.Color.AsVector3();
-            float brightest = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) + 0.01f;
+            float brightest = Colors.Brightest(color) + 0.01f;
             float purity = 1 - MathF.Min(color.X, MathF.Min(color.Y, color.Z)) / brightest;
             float area = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
             int hue = (color.X > color.Y ? 1 : 0) + (color.Y > color.Z ? 2 : 0) + (color.Z > color.X ? 4 : 0);

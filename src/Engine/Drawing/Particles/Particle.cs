@@ -39,14 +39,8 @@ struct Particle
     public readonly float Presence => Layer.Held ? Maths.Clamp01((Life - Age) / ReleaseTime) : 1;
 
     public readonly float Size => Scale * (Layer.Held
-        ? float.Lerp(Layer.Size.Start, Layer.Size.Peak, Ease(Age / GrowingTime)) * Presence
+        ? float.Lerp(Layer.Size.Start, Layer.Size.Peak, Maths.SmoothStep(0, GrowingTime, Age)) * Presence
         : Layer.Size.At(Progress));
-
-    public static float Ease(float share)
-    {
-        share = Maths.Clamp01(share);
-        return share * share * (3 - 2 * share);
-    }
 
     public readonly Vector3 ShadeAt(int step) => Palette[Layer.Shades[Math.Clamp(step, 0, Layer.Shades.Length - 1)]];
 

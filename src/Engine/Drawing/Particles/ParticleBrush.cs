@@ -57,7 +57,7 @@ sealed class ParticleBrush(TriangleList list, View view)
             return false;
 
         Particle = particle;
-        Opacity = Layer.Opacity * particle.Presence * (1 - Particle.Ease(particle.Progress * 2 - 1));
+        Opacity = Layer.Opacity * particle.Presence * (1 - Maths.SmoothStep(0.5f, 1, particle.Progress));
         (Inner, Middle, Outer) = (particle.ShadeAt(0), particle.ShadeAt(1), particle.ShadeAt(2));
         LayPlane();
         return true;

@@ -99,7 +99,7 @@ sealed class ParticlePass
         if (strength <= 0 || !list.HasRoom(Sides * 3, Sides * 3 * IndicesPerVertex))
             return;
 
-        var shine = new Vector4(Vector3.Lerp(color, new(MathF.Max(color.X, MathF.Max(color.Y, color.Z))), Whitening) * strength, 0);
+        var shine = new Vector4(Vector3.Lerp(color, new(Colors.Brightest(color)), Whitening) * strength, 0);
         int first = list.VertexCount;
         for (int i = 0; i < Sides; i++)
         {

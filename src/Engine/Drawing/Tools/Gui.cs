@@ -85,26 +85,3 @@ public static class Gui
 
     static void Add(Rect area, Vector4 fill, string text) => Own.Items.Add(new(area, fill, text, Color));
 }
-
-/// <summary>Hands out the places of <see cref="Gui"/> controls in an area, row by row from its top.</summary>
-public struct GuiLayout(Rect area)
-{
-    const float RowHeight = 26;
-    const float Gap = 4;
-
-    Rect last = new(area.X, area.Y - RowHeight, 0, RowHeight);
-
-    /// <summary>The first place of the next row; without a width it takes the whole row.</summary>
-    public Rect Row(float width = 0)
-    {
-        last = new(area.X, last.Y + RowHeight + Gap, 0, RowHeight);
-        return Beside(width);
-    }
-
-    /// <summary>The next place in the same row; without a width it takes the rest.</summary>
-    public Rect Beside(float width = 0)
-    {
-        float left = last.Max.X + Gap;
-        return last = last with { X = left, Width = width > 0 ? width : area.Max.X - Gap - left };
-    }
-}

@@ -6,7 +6,7 @@ public sealed class HitBox : Component
     /// <summary>In the node's own space, so it scales with the node.</summary>
     public Vector2 Size = Vector2.One;
 
-    public Vector2 Centre;
+    public Vector2 Center;
 
     /// <summary>It is no button, but the free screen behind them.</summary>
     public bool IsBackdrop;
@@ -16,8 +16,8 @@ public sealed class HitBox : Component
     {
         get
         {
-            var first = Node.ToWorld(new Vector3(Centre - Size / 2, 0)).AsVector2();
-            var second = Node.ToWorld(new Vector3(Centre + Size / 2, 0)).AsVector2();
+            var first = Node.ToWorld(new Vector3(Center - Size / 2, 0)).AsVector2();
+            var second = Node.ToWorld(new Vector3(Center + Size / 2, 0)).AsVector2();
             return Rect.Between(Vector2.Min(first, second), Vector2.Max(first, second));
         }
     }

@@ -6,7 +6,7 @@ sealed class BoneArmour() : Armour(under: 0x54402f, plate: 0xe6d8b2, trim: 0xc84
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, ((Paint)0xffd27a).Glowing, Visor(Shadow, 0.028f),
+        Helmet(tailor, Plate, Paint.Glow(0xffd27a), Visor(Shadow, 0.028f),
             new Panel(Under, point => MathF.Min(-point.Z, 1.72f - point.Y)));
         Snout(tailor, Plate, Shadow, 0.07f, 0.092f);
         model.Fang(new(0, 1.79f, 0.14f), new(0, 1.87f, 0.19f), new(0, -0.01f, 0.02f), 0.022f);

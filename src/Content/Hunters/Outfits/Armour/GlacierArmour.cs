@@ -1,9 +1,9 @@
 namespace Zelko.Content.Outfits;
 
 /// <summary>White plate and fur, grown over with ice: a crown of it on the helmet, wings of it on the back.</summary>
-sealed class GlacierArmour() : Armour(under: 0x35608e, plate: ((Paint)0xd4e6f0).Glossy, trim: 0x3f9bdc)
+sealed class GlacierArmour() : Armour(under: 0x35608e, plate: Paint.Gloss(0xd4e6f0), trim: 0x3f9bdc)
 {
-    static readonly Paint Ice = ((Paint)0x8fe0ff).Glowing;
+    static readonly Paint Ice = Paint.Glow(0x8fe0ff);
     static readonly Paint Fur = 0xf4f2ec;
 
     protected override float Bulk => 1.08f;

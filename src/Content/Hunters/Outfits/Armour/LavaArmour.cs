@@ -1,9 +1,9 @@
 namespace Zelko.Content.Outfits;
 
 /// <summary>Slabs of basalt with the fire still in their seams, and a furnace on the back.</summary>
-sealed class LavaArmour() : Armour(under: 0x5a2a22, plate: 0x48424a, trim: ((Paint)0xff7a1f).Glowing)
+sealed class LavaArmour() : Armour(under: 0x5a2a22, plate: 0x48424a, trim: Paint.Glow(0xff7a1f))
 {
-    static readonly Paint Ember = ((Paint)0xffc23a).Glowing;
+    static readonly Paint Ember = Paint.Glow(0xffc23a);
 
     protected override float Bulk => 1.2f;
 

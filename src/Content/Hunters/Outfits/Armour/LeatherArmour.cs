@@ -18,7 +18,7 @@ sealed class LeatherArmour() : Armour(under: 0x55603e, plate: 0xa8743c, trim: 0x
         model.BothSides(() =>
         {
             model.Rod(new(0.04f, 1.705f, 0.1f), new(0.045f, 1.705f, 0.134f), 0.032f, Kit.Brass);
-            model.Rod(new(0.04f, 1.705f, 0.1f), new(0.045f, 1.705f, 0.137f), 0.023f, ((Paint)0x3a7a8a).Glossy);
+            model.Rod(new(0.04f, 1.705f, 0.1f), new(0.045f, 1.705f, 0.137f), 0.023f, Paint.Gloss(0x3a7a8a));
         });
     }
 

@@ -8,9 +8,9 @@ sealed class RaptorArmour() : Armour(under: 0x2c3c48, plate: 0x2f9488, trim: 0xf
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, ((Paint)0x5ff0d8).Glowing,
+        Helmet(tailor, Plate, Paint.Glow(0x5ff0d8),
             new Panel(Belly, point => MathF.Min(point.Z, 1.67f - point.Y)), Visor(Shadow, 0.032f));
-        Snout(tailor, Plate, ((Paint)0xffc21a).Glowing, 0.12f, 0.085f);
+        Snout(tailor, Plate, Paint.Glow(0xffc21a), 0.12f, 0.085f);
         foreach (float x in Smith.Steps(-0.12f, 0.12f, 5))
             model.Quill(new(x * 0.3f, 1.82f, -0.03f), new(x, 1.96f - MathF.Abs(x) * 0.7f, -0.22f), Vector3.UnitX, Trim, Trim * 0.7f);
     }

@@ -1,9 +1,9 @@
 namespace Zelko.Content.Outfits;
 
 /// <summary>The hide of the tyrant set in gold: its jaws for a helmet, its teeth on the shoulders and its ridge down the back.</summary>
-sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: ((Paint)0xf6c84a).Glossy)
+sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: Paint.Gloss(0xf6c84a))
 {
-    static readonly Paint Glare = ((Paint)0xffe890).Glowing;
+    static readonly Paint Glare = Paint.Glow(0xffe890);
 
     protected override float Bulk => 1.25f;
 
@@ -48,9 +48,9 @@ sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: ((P
         (float, float)[] scale = [(-0.14f, 0.06f), (-0.12f, -0.03f), (0, -0.11f), (0.12f, -0.03f), (0.14f, 0.06f)];
         for (int row = 0; row < 4; row++)
         {
-            var (centre, size) = (new Vector3(0, 1.41f - 0.085f * row, -0.045f + 0.004f * row), 1.15f - 0.14f * row);
-            pack.Plate(centre, Vector3.UnitX * size, new Vector3(0, 1, 0.3f) * size, 0.018f, scale, Plate, Trim, 0.8f);
-            pack.Fang(centre, centre + new Vector3(0, 0.07f, -0.15f) * size, new(0, -0.03f, 0), 0.03f * size);
+            var (center, size) = (new Vector3(0, 1.41f - 0.085f * row, -0.045f + 0.004f * row), 1.15f - 0.14f * row);
+            pack.Plate(center, Vector3.UnitX * size, new Vector3(0, 1, 0.3f) * size, 0.018f, scale, Plate, Trim, 0.8f);
+            pack.Fang(center, center + new Vector3(0, 0.07f, -0.15f) * size, new(0, -0.03f, 0), 0.03f * size);
         }
     }
 }

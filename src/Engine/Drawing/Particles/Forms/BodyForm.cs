@@ -45,7 +45,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         if (!IsSmoke)
             return 1;
 
-        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity * (1 - Particle.Ease(Maths.Rate(0.3f, 1, brush.Particle.Progress)));
+        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity * (1 - Maths.SmoothStep(0.3f, 1, brush.Particle.Progress));
         return left * Maths.Rate(GoneAt, WholeAt, brush.Depth);
     }
 
@@ -129,7 +129,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
             var air = view.Air;
             var light = color * color * (Vector3.Lerp(air.GroundLight, air.SkyLight, normal.Y / 2 + 0.5f) + air.SunLight * sunny + lamps);
             light = Vector3.Lerp(light, air.FogColor, far * far);
-            return Vector3.Lerp(shining, Vector3.SquareRoot(light / (light * 0.22f + new Vector3(0.9f))), share);
+            return Vector3.Lerp(shining, Colors.OfLight(light), share);
         }
     }
 }

@@ -36,8 +36,8 @@ public sealed class ArcForm(float angle, float roll, float width, float droop) :
 
     internal override void Draw(ParticleBrush brush)
     {
-        float head = Particle.Ease(brush.Particle.Progress / 0.4f);
-        float tail = Particle.Ease(Maths.Rate(0.22f, 1, brush.Particle.Progress));
+        float head = Maths.SmoothStep(0, 0.4f, brush.Particle.Progress);
+        float tail = Maths.SmoothStep(0.22f, 1, brush.Particle.Progress);
         var frame = brush.Particle.Frame * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll);
         for (int step = 0; step < Steps.Length; step++)
         {

@@ -34,7 +34,7 @@ public class kwUIScreenMask : Component
     {
         mAnchor = Node.GetAbove<Anchor>();
         mCollider?.Enabled = isCollider;
-        mSprite.Pivot = Pivot.Centre;
+        mSprite.Pivot = Pivot.Center;
         Node.Active = false;
     }
 

@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
 /// <summary>A creature's colours: one strong hue from back to side, a pale belly, and one accent near the face.</summary>
-public sealed record Colouring(Paint Back, Paint Side, Paint Belly, Paint Stripe, Paint Accent, Paint Eye)
+public sealed record Coloring(Paint Back, Paint Side, Paint Belly, Paint Stripe, Paint Accent, Paint Eye)
 {
     public Paint Mouth { get; init; } = 0x8a2f33;
 
