@@ -115,7 +115,7 @@ sealed class PhysicsWorld
 
     void Pose(Solid solid)
     {
-        if (solid.Collider.Shape(solid))
+        if (solid.Collider.Shape(solid) && solid.Outgrow())
             tree.Update(solid);
         if (solid.IsNew || solid.Way.LengthSquared() > LongestSweep * LongestSweep)
             solid.Before = solid.Convex.Center;

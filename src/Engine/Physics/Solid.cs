@@ -6,6 +6,12 @@ namespace Zelko.Engine;
 /// <summary>A running collider as the physics knows it: its shape in the world as of the last pose.</summary>
 sealed class Solid(Collider collider) : IDynamicTreeProxy, IRayCastable
 {
+    /// <summary>How far a moving solid may stray before the tree must place it anew, which costs more than all else in a crowd.</summary>
+    const float Leeway = 0.35f;
+
+    /// <summary>The box by which the tree knows it, once it has moved.</summary>
+    Extent? roomyBox;
+
     public Collider Collider => collider;
 
     /// <summary>Its shape, unless it has <see cref="Triangles"/>.</summary>
@@ -29,7 +35,7 @@ sealed class Solid(Collider collider) : IDynamicTreeProxy, IRayCastable
 
     public JVector Velocity => default;
 
-    public JBoundingBox WorldBoundingBox => new(Extent.Min, Extent.Max);
+    public JBoundingBox WorldBoundingBox => new((roomyBox ?? Extent).Min, (roomyBox ?? Extent).Max);
 
     public Vector3 Way => Convex.Center - Before;
 
@@ -48,6 +54,15 @@ sealed class Solid(Collider collider) : IDynamicTreeProxy, IRayCastable
     }
 
     public void Take(TriangleTree triangles) => (Triangles, Extent) = (triangles, triangles.Extent);
+
+    /// <summary>Lays a new box round a solid that has left its old one; false when that still holds it.</summary>
+    public bool Outgrow()
+    {
+        if (roomyBox is { } box && box.With(Extent) == box)
+            return false;
+        roomyBox = Extent.Grown(Leeway);
+        return true;
+    }
 
     public bool RayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
