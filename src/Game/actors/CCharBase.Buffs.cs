@@ -7,6 +7,8 @@ public partial class CCharBase
 
     public readonly iBuffData[] m_Buff = [.. Enumerable.Range(0, iMacroDefine.BuffNumMax).Select(_ => new iBuffData())];
 
+    readonly iGameLogic.HitInfo m_BuffHit = new();
+
     public iBuffData? GetBuffBySlot(int nSlot) => nSlot >= 0 && nSlot < m_Buff.Length ? m_Buff[nSlot] : null;
 
     /// <summary>
@@ -32,7 +34,8 @@ public partial class CCharBase
         if (row.fEffectTime <= 0)
             RunBuffFunctions(row);
         m_bUpdateProBuff = true;
-        iGameApp.GetInstance().ScreenLog($"add buff {nID} for {fTime}s");
+        if (Developer.Mode)
+            iGameApp.GetInstance().ScreenLog($"add buff {nID} for {fTime}s");
         return row.nSlot;
     }
 
@@ -48,7 +51,8 @@ public partial class CCharBase
         }
 
         EndLastingShow(buff);
-        iGameApp.GetInstance().ScreenLog($"del buff {buff.m_nID}");
+        if (Developer.Mode)
+            iGameApp.GetInstance().ScreenLog($"del buff {buff.m_nID}");
         buff.m_nID = 0;
         m_bUpdateProBuff = true;
     }
@@ -97,5 +101,5 @@ public partial class CCharBase
     }
 
     void RunBuffFunctions(CBuffInfo row) =>
-        m_GameScene?.GetGameLogic().CaculateFunc(this, this, row.arrFunc, row.arrValueX, row.arrValueY, new iGameLogic.HitInfo());
+        m_GameScene?.GetGameLogic().CaculateFunc(this, this, row.arrFunc, row.arrValueX, row.arrValueY, m_BuffHit);
 }

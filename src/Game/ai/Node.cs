@@ -20,3 +20,13 @@ public abstract class LeafNode<T> : Node where T : Task, new()
 {
     public override Task CreateTask() => new T { m_Node = this };
 }
+
+/// <summary>A leaf that every hit may start anew, and that so uses its tasks again; their entry must set all that they keep.</summary>
+public abstract class ReusingLeafNode<T> : Node where T : Task, new()
+{
+    readonly Stack<Task> m_SpareTasks = new();
+
+    public override Task CreateTask() => m_SpareTasks.TryPop(out var task) ? task : new T { m_Node = this };
+
+    public override void DestroyTask(Task task) => m_SpareTasks.Push(task);
+}

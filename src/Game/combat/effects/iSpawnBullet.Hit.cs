@@ -7,7 +7,8 @@ public partial class iSpawnBullet
 
     protected void OnHit(CCharBase actor, CCharBase target, Vector3 v3HitPos, Vector3 v3HitDir)
     {
-        Log.Info($"spawn bullet hit {actor.UID} {target.UID}");
+        if (Developer.Mode)
+            Log.Info($"spawn bullet hit {actor.UID} {target.UID}");
         if (target.isDead)
             return;
 

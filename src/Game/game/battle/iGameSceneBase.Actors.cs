@@ -62,6 +62,7 @@ public partial class iGameSceneBase
     public void GetUnitList(List<CCharBase> units)
     {
         units.Clear();
+        units.EnsureCapacity(m_MobMap.Count + m_PlayerMap.Count);
         foreach (var mob in m_MobMap.Values)
             units.Add(mob);
         foreach (var player in m_PlayerMap.Values)

@@ -35,7 +35,8 @@ public partial class iGameLogic
             return;
 
         target.AddBuff(effect.X, effect.Y, effect.Hit.nFromSkill);
-        Log.Info($"add buff {target.UID} {effect.Y}");
+        if (Developer.Mode)
+            Log.Info($"add buff {target.UID} {effect.Y}");
         float spreadTime = Reduce(effect.Y, effect.Hit.mutiplyefftime);
         foreach (var hunter in SpreadTargets(effect))
         {

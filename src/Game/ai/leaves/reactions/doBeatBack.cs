@@ -3,7 +3,7 @@ using Zelko.BehaviorTree;
 namespace Zelko;
 
 /// <summary>A monster is knocked back: it slides, short of any wall, and reels until its clip ends.</summary>
-public sealed class doBeatBackNode : LeafNode<doBeatBackTask>;
+public sealed class doBeatBackNode : ReusingLeafNode<doBeatBackTask>;
 
 public class doBeatBackTask : TimedTask<CCharBase>
 {
