@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using Xunit.Abstractions;
+
+namespace Zelko.Tests.Combat;
+
+/// <summary>What a frame may allocate. Times depend on the machine and its load, so they are only written to the test's output.</summary>
+public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
+{
+    const int FrameBudget = 8 * 1024;
+    const int WarmFrames = 300, MeasuredFrames = 600;
+
+    [Fact]
+    public void SixtyMonstersUnderTwoHundredShotsASecondStayWithinTheBudget()
+    {
+        var loading = Stopwatch.StartNew();
+        Enter(Crater);
+        output.WriteLine($"the fight began after {loading.ElapsedMilliseconds} ms");
+        Wield(Rifle);
+        var stampede = new Stampede(Battle);
+
+        var bytes = Measure(() => stampede.Step(FrameTime));
+
+        const int Frames = WarmFrames + MeasuredFrames;
+        Assert.Equal(Stampede.Monsters, Living.Count);
+        Assert.InRange(stampede.Shots / (Frames * FrameTime), 0.9 * Stampede.ShotsPerSecond, 1.1 * Stampede.ShotsPerSecond);
+        Assert.True(stampede.HurtFrames is { Monsters: > Frames / 2, Hunter: > 10 }, $"no real fight: {stampede.HurtFrames}");
+        Assert.InRange(bytes.Average(), 0, FrameBudget);
+    }
+
+    // Launchers are missing: each rocket is a node of its own.
+    [Theory]
+    [InlineData(Crossbow)]
+    [InlineData(Shotgun)]
+    [InlineData(Rifle)]
+    [InlineData(Flamer)]
+    [InlineData(IceRifle)]
+    public void AShotThatHitsMakesNoGarbageWithAllThatItShows(int weaponID)
+    {
+        Begin();
+        // Each sound that starts is one small object, which the sound device holds on to for longer than the engine does.
+        VAudioManager.instance.isSoundOn = false;
+        Wield(weaponID);
+        var (weapon, mob) = (User.GetWeapon()!, Spawn(Raptor, 6));
+        Toughen(mob);
+        mob.m_fHardinessCur = mob.MaxHP;
+        mob.m_ltSkillList.Clear();
+        int hits = 0;
+        User.SetFire(true);
+
+        var bytes = Measure(() =>
+        {
+            Toughen(mob);
+            weapon.FullBullet();
+            weapon.Update(User, weapon.CurWeaponLvlInfo!.fShootSpeed);
+            hits += IsHurt(mob) ? 1 : 0;
+            PutUnderCrosshair(mob, 6);
+            Step();
+        });
+
+        Assert.InRange(hits, 0.8 * (WarmFrames + MeasuredFrames), int.MaxValue);
+        Assert.InRange(bytes.Count(size => size > 0), 0, MeasuredFrames / 10);
+    }
+
+    List<long> Measure(Action frame)
+    {
+        List<(long Bytes, double Milliseconds)> frames = new(WarmFrames + MeasuredFrames);
+        for (int i = 0; i < WarmFrames + MeasuredFrames; i++)
+        {
+            var (allocated, began) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            frame();
+            frames.Add((GC.GetAllocatedBytesForCurrentThread() - allocated, Stopwatch.GetElapsedTime(began).TotalMilliseconds));
+        }
+        frames.RemoveRange(0, WarmFrames);
+        double median = frames.Select(measured => measured.Milliseconds).Order().ElementAt(MeasuredFrames / 2);
+        output.WriteLine($"{median:0.00} ms at the median, {frames.Average(measured => measured.Bytes):0} bytes on average");
+        return frames.ConvertAll(measured => measured.Bytes);
+    }
+}
