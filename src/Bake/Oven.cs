@@ -59,7 +59,7 @@ sealed class Oven(string repository, string folder, TextWriter progress)
     bool BakeRound(List<BakeStep> steps)
     {
         foreach (var step in steps)
-            stamps[step.Name] = new(folder, step.Name, Stamp.DigestOf(repository, step.Sources, step.Needs.Select(need => stamps[need].Digest)));
+            stamps[step.Name] = StampOf(step);
         var stale = steps.FindAll(step => !stamps[step.Name].IsFresh);
         if (stale.Count == 0)
             return true;
@@ -71,6 +71,9 @@ sealed class Oven(string repository, string folder, TextWriter progress)
         Parallel.ForEach(stale, Run);
         return Log.Errors == 0;
     }
+
+    Stamp StampOf(BakeStep step) =>
+        new(folder, step.Name, Stamp.DigestOf(repository, step.Sources, step.Needs.Select(need => stamps[need].Digest)));
 
     void Run(BakeStep step)
     {

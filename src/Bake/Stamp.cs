@@ -10,7 +10,8 @@ sealed class Stamp(string folder, string name, string digest)
 
     public string Digest => digest;
 
-    public bool IsFresh => Lines is [var last, .. var outputs] && last == digest && outputs.All(path => File.Exists(Path.Combine(folder, path)));
+    public bool IsFresh =>
+        Lines is [var last, .. var outputs] && last == digest && outputs.All(path => File.Exists(Path.Combine(folder, path)));
 
     string[] Lines => File.Exists(file) ? File.ReadAllLines(file) : [];
 

@@ -16,8 +16,8 @@ public class InterfaceTests : EngineTest
     public void FramesThatOverflowAPageAreAllFoundWhereTheyWerePainted()
     {
         static Vector4 ColorOf(int index) => new(index / 255f, 1, 0, 1);
-        static PaintedFrame Frame(int index) =>
-            PaintedFrame.Paint($"frame{index}", 100.3f + index, 140 - index, brush => brush.Fill(Polygon.Box(-9, -9, 200, 200), ColorOf(index)));
+        static PaintedFrame Frame(int index) => PaintedFrame.Paint(
+            $"frame{index}", 100.3f + index, 140 - index, brush => brush.Fill(Polygon.Box(-9, -9, 200, 200), ColorOf(index)));
 
         AtlasWriter.Write(output, "Sheets/test", [.. Enumerable.Range(0, 16).Select(index => Frame(index).Sliced(3, 2))]);
         Resources.Rescan();

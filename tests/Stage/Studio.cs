@@ -5,8 +5,10 @@ namespace Zelko.Tests;
 /// <summary>Where sheets are made: it sets scenes up, steps them, takes labelled pictures and lays them out in rows.</summary>
 sealed class Studio(Window window, string folder, string[] arguments)
 {
-    const float FrameTime = 1f / 60;
+    public const float FrameTime = 1f / 60;
+
     const int Gap = 2;
+    const int UsualWidth = 1650;
 
     static readonly Vector4 Paper = Colors.Hex(0x141c22);
 
@@ -80,7 +82,7 @@ sealed class Studio(Window window, string folder, string[] arguments)
 
         int width = cells.Max(cell => cell.PixelWidth) + Gap;
         int height = cells.Max(cell => cell.PixelHeight) + Gap;
-        columns = Math.Clamp(columns > 0 ? columns : 1650 / width, 1, cells.Count);
+        columns = Math.Clamp(columns > 0 ? columns : UsualWidth / width, 1, cells.Count);
         int rows = (cells.Count + columns - 1) / columns;
         var sheet = new Texture(columns * width - Gap, rows * height - Gap);
         Array.Fill(sheet.Pixels, Bytes4.FromUnit(Paper));

@@ -1,5 +1,6 @@
 namespace Zelko.Content;
 
+/// <summary>What it is that hurts.</summary>
 public enum HazardKind { Thorns, Lava, Vent, IcyWater, HotSpring }
 
 /// <summary>A round patch of ground that hurts the hunter and that creatures walk round.</summary>

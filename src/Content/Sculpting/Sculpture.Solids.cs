@@ -94,17 +94,16 @@ public sealed partial class Sculpture
     /// <summary>A skin seen from both sides, stretched over a grid of corners, with one paint for each cell.</summary>
     public void Sheet(int columns, int rows, Func<int, int, Corner> cornerAt, Func<int, int, Paint> paintAt) => TwoSided(() =>
     {
-        for (int column = 0; column + 1 < columns; column++)
-            for (int row = 0; row + 1 < rows; row++)
-            {
-                var (a, b) = (cornerAt(column, row), cornerAt(column + 1, row));
-                var (c, d) = (cornerAt(column + 1, row + 1), cornerAt(column, row + 1));
-                if (Vector3.DistanceSquared(a.Position, c.Position) > Vector3.DistanceSquared(b.Position, d.Position))
-                    (a, b, c, d) = (b, c, d, a);
+        foreach (var (column, row) in Cells.Below(columns - 1, rows - 1))
+        {
+            var (a, b) = (cornerAt(column, row), cornerAt(column + 1, row));
+            var (c, d) = (cornerAt(column + 1, row + 1), cornerAt(column, row + 1));
+            if (Vector3.DistanceSquared(a.Position, c.Position) > Vector3.DistanceSquared(b.Position, d.Position))
+                (a, b, c, d) = (b, c, d, a);
 
-                Triangle(a, b, c, paintAt(column, row));
-                Triangle(a, c, d, paintAt(column, row) * 0.97f);
-            }
+            Triangle(a, b, c, paintAt(column, row));
+            Triangle(a, c, d, paintAt(column, row) * 0.97f);
+        }
     });
 
     /// <summary>Quads between two closed outlines of as many points, such as two <see cref="Circle"/>s one after the other.</summary>

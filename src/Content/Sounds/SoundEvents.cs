@@ -76,14 +76,19 @@ public static class SoundEvents
     {
         var events = Table.SelectMany(row => row.Names, (row, name) => new SoundEvent(name, row.Manner)).ToDictionary(own => own.Sound);
         foreach (var (voice, heft) in CreatureVoices.All)
-            foreach (var (kind, played) in EventsOf(voice, heft))
-            {
-                string name = $"Ani_{kind}_{voice}";
-                events[name] = played;
-                if (!voice.EndsWith(iGrendakAudioController.BossSuffix))
-                    events.TryAdd(name + iGrendakAudioController.BossSuffix, played);
-            }
+            AddVoice(events, voice, heft);
         return events;
+    }
+
+    static void AddVoice(Dictionary<string, SoundEvent> events, string voice, Heft heft)
+    {
+        foreach (var (kind, played) in EventsOf(voice, heft))
+        {
+            string name = $"Ani_{kind}_{voice}";
+            events[name] = played;
+            if (!voice.EndsWith(iGrendakAudioController.BossSuffix))
+                events.TryAdd(name + iGrendakAudioController.BossSuffix, played);
+        }
     }
 
     static IEnumerable<(Enum Kind, SoundEvent Event)> EventsOf(string voice, Heft heft)

@@ -38,7 +38,8 @@ public static class StudioSet
         return points.Count > 0 ? Bounds.Around(points) : new Bounds(model.Position, model.Position + Vector3.UnitY).Grown(1);
     }
 
-    static IEnumerable<Vector3> PointsOf(MeshRenderer renderer) => (renderer.Mesh?.Vertices ?? []).Select(vertex =>
+    /// <summary>The vertices of a mesh in the world, in its present pose.</summary>
+    public static IEnumerable<Vector3> PointsOf(MeshRenderer renderer) => (renderer.Mesh?.Vertices ?? []).Select(vertex =>
         Vector3.Transform(vertex.Position, renderer is SkinnedRenderer skin ? skin.SkinMatrix(vertex.Bone) : renderer.Node.WorldMatrix));
 
     static Mesh Floor()

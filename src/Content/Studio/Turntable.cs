@@ -34,7 +34,7 @@ public sealed class Turntable : Component
         var asleep = new SceneNode("Asleep") { Active = false };
         var model = template.Copy(position, parent: asleep);
         foreach (var component in model.GetAllBelow<Component>(inactiveToo: true))
-            if (component is Body || component.GetType().Assembly.GetName().Name == "Zelko.Game")
+            if (component is Body || component.GetType().Assembly == typeof(iGame).Assembly)
                 component.Discard();
 
         model.SetParent(null);

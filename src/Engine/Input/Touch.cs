@@ -1,5 +1,6 @@
 namespace Zelko.Engine;
 
+/// <summary>What a finger has done since the last frame.</summary>
 public enum TouchPhase { Began, Moved, Ended, Stationary, Canceled }
 
 /// <summary>One finger in one frame; pixels count from the lower left.</summary>

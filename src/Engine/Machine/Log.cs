@@ -1,5 +1,6 @@
 namespace Zelko.Engine;
 
+/// <summary>How grave a line of the log is.</summary>
 public enum LogLevel { Info, Warning, Error }
 
 /// <summary>The log. It counts errors and hands each line to whoever listens; any thread may write.</summary>

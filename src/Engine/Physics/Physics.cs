@@ -1,5 +1,6 @@
 namespace Zelko.Engine;
 
+/// <summary>Where a ray met a collider.</summary>
 public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distance, Collider Collider)
 {
     public SceneNode Node => Collider.Node;

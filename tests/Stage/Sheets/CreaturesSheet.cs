@@ -29,14 +29,18 @@ sealed class CreaturesSheet : Sheet
     static void Look(Studio studio, SkinnedRenderer skin, float yaw)
     {
         const float FieldOfView = 30;
+        const float Fill = 0.92f;
 
-        Vector3[] points = [.. skin.Mesh!.Vertices.Select(vertex => Vector3.Transform(vertex.Position, skin.SkinMatrix(vertex.Bone)))];
+        Vector3[] points = [.. StudioSet.PointsOf(skin)];
         var center = Bounds.Around(points).Center;
-        var toEye = Vector3.Transform(new Vector3(0, 0.2f, 1).Unit(), Shaping.Turn(0, float.DegreesToRadians(yaw)));
+        var toEye = Vector3.Transform(new Vector3(0, 0.2f, 1).Unit(), Maths.Euler(0, yaw, 0));
         var (side, up) = Shaping.Frame(toEye);
-        float spread = MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * 0.92f;
-        float distance = points.Select(point => point - center).Max(point => Vector3.Dot(point, toEye)
-            + MathF.Max(MathF.Abs(Vector3.Dot(point, side)) * 0.75f, MathF.Abs(Vector3.Dot(point, up))) / spread);
-        studio.Look(center + toEye * distance, center, FieldOfView);
+        float spread = MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * Fill;
+        float DistanceFor(Vector3 point)
+        {
+            float aside = MathF.Max(MathF.Abs(Vector3.Dot(point, side)) / studio.Camera.Aspect, MathF.Abs(Vector3.Dot(point, up)));
+            return Vector3.Dot(point, toEye) + aside / spread;
+        }
+        studio.Look(center + toEye * points.Max(point => DistanceFor(point - center)), center, FieldOfView);
     }
 }

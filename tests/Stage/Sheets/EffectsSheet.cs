@@ -60,9 +60,8 @@ sealed class EffectsSheet : Sheet
     {
         foreach (var (name, takes) in Groups.Where(group => studio.Arguments is [] || studio.Arguments.Contains(group.Key)))
         {
-            foreach (var take in takes)
-                foreach (int id in take.Ids)
-                    Film(studio, id, take);
+            foreach (var (id, take) in takes.SelectMany(take => take.Ids, (take, id) => (id, take)))
+                Film(studio, id, take);
             studio.Save($"effects-{name}", Columns);
         }
     }
@@ -71,7 +70,6 @@ sealed class EffectsSheet : Sheet
 
     static void Film(Studio studio, int id, Take take)
     {
-        const float Frame = 1f / 60;
         studio.Begin(132, 100);
         var effect = new SceneNode("Effect") { Position = Vector3.UnitY * take.Height };
         effect.Add(new Particles { Effect = EffectBook.Of(id) });
@@ -79,9 +77,9 @@ sealed class EffectsSheet : Sheet
         float lead = id is fire_hellfire or fire_hellice ? take.Reach : take.Speed > 0 ? -take.Reach / 2 : 0;
         foreach (float moment in take.Moments)
         {
-            while (Clock.Time < moment - Frame / 2)
+            while (Clock.Time < moment - Studio.FrameTime / 2)
             {
-                effect.Position += effect.Forward * take.Speed * Frame;
+                effect.Position += effect.Forward * take.Speed * Studio.FrameTime;
                 var middle = effect.Position + new Vector3(0, take.Height == 0 ? take.Reach / 2.5f : 0, lead);
                 studio.Look(middle + new Vector3(1, 0.35f, -0.3f) * distance, middle, fieldOfView: 100 * take.Reach / distance);
                 studio.Step();

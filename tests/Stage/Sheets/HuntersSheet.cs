@@ -28,18 +28,17 @@ sealed class HuntersSheet : Sheet
             ("ground_idle", new(1.3f, 2.1f, -4.6f), 1.06f, 27),
             ("ground_victoryidle", new(0.7f, 1.75f, 2), 1.7f, 23),
         ];
-        foreach (var view in views)
-            foreach (int number in numbers)
-            {
-                studio.Begin(236, 380);
-                var hunter = Armed(studio, Sidearms[number - 1]);
-                Wear(hunter, Avatar.HeadSlot, $"{kind}_{number:d2}_h", $"{kind}_{number:d2}_u", $"{kind}_{number:d2}_l");
-                if (kind == "avatar" && number <= 5)
-                    Wear(hunter, Avatar.OtherWristSlot, $"shouzhuo_{number}", $"xianglian_{number}");
-                hunter.GetBelow<Animation>()!.Pose($"{Armoury.HandlingOf(Sidearms[number - 1]).Prefix}_{view.Clip}", 0);
-                studio.Look(view.Eye, Vector3.UnitY * view.Height, view.Field);
-                studio.Shoot();
-            }
+        foreach (var (view, number) in views.SelectMany(_ => numbers, (view, number) => (view, number)))
+        {
+            studio.Begin(236, 380);
+            var hunter = Armed(studio, Sidearms[number - 1]);
+            Wear(hunter, Avatar.HeadSlot, $"{kind}_{number:d2}_h", $"{kind}_{number:d2}_u", $"{kind}_{number:d2}_l");
+            if (kind == "avatar" && number <= 5)
+                Wear(hunter, Avatar.OtherWristSlot, $"shouzhuo_{number}", $"xianglian_{number}");
+            hunter.GetBelow<Animation>()!.Pose($"{Armoury.HandlingOf(Sidearms[number - 1]).Prefix}_{view.Clip}", 0);
+            studio.Look(view.Eye, Vector3.UnitY * view.Height, view.Field);
+            studio.Shoot();
+        }
 
         studio.Save(kind == "hunter" ? "hunters" : "hunters-armour", numbers.Count());
     }

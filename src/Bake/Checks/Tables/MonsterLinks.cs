@@ -17,12 +17,14 @@ static class MonsterLinks
             if (data.GetAIInfo(id) is not { } ai || found.Contains(ai))
                 continue;
             found.Add(ai);
-            foreach (var (function, value) in data.Skills(data.Combos(monster, ai)).SelectMany(skill => skill.arrFunc.Zip(skill.arrValueX)))
-                if (function == kSkillFunc.ChangeAI)
-                    waiting.Enqueue(value);
+            foreach (int next in data.Skills(data.Combos(monster, ai)).SelectMany(AIsChangedTo))
+                waiting.Enqueue(next);
         }
         return found;
     }
+
+    static IEnumerable<int> AIsChangedTo(CSkillInfoLevel skill) =>
+        skill.arrValueX.Where((_, slot) => skill.arrFunc[slot] == kSkillFunc.ChangeAI);
 
     /// <summary>The monster's own combos and those that an AI adds.</summary>
     public static IEnumerable<CSkillComboInfo> Combos(this iGameData data, CMobInfoLevel monster, CAIInfo ai) =>

@@ -100,12 +100,14 @@ sealed class ModelPicture
             int left = FirstSample(float.MinNumber(first, float.MinNumber(second, third)), width);
             int right = FirstSample(float.MaxNumber(first, float.MaxNumber(second, third)), width);
             for (int x = left; x < right; x++)
-            {
-                float near = a.Z + slope.X * (x + 0.5f - a.X) + slope.Y * (row - a.Y);
-                if (near > nearness[y * width + x])
-                    (nearness[y * width + x], colors[y * width + x]) = (near, color);
-            }
+                Plot(y * width + x, a.Z + slope.X * (x + 0.5f - a.X) + slope.Y * (row - a.Y), color);
         }
+    }
+
+    void Plot(int sample, float near, Bytes4 color)
+    {
+        if (near > nearness[sample])
+            (nearness[sample], colors[sample]) = (near, color);
     }
 
     static int FirstSample(float from, int count) => Math.Clamp((int)MathF.Ceiling(from - 0.5f), 0, count);

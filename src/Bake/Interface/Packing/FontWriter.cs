@@ -3,27 +3,13 @@ using SkiaSharp;
 
 namespace Zelko.Bake;
 
-/// <summary>How a typeface is cut into a bitmap font. All but the pixels are shares of the letter height.</summary>
-/// <param name="Rim">The outline's width.</param>
-/// <param name="Foot">How much further the outline reaches below, like the foot of a slab.</param>
-/// <param name="Spacing">Added to every advance, so that outlines do not close the gaps.</param>
-sealed record FontCut(string Weight, int Pixels, float Rim, float Foot, float Spacing, string Characters)
-{
-    static readonly string Ascii = Range(' ', '~');
-
-    // Extra bold with an outline closes its counters at small sizes; bold stays legible.
-    public static readonly FontCut Small = new("Bold", 48, 0.082f, 0.02f, 0.028f, Ascii + Range('¡', 'ÿ') + "•‘’“”–—…");
-    public static readonly FontCut Large = new("ExtraBold", 112, 0.075f, 0.045f, 0.022f, Ascii);
-
-    static string Range(char first, char last) => string.Concat(Enumerable.Range(first, last - first + 1).Select(code => (char)code));
-}
-
 /// <summary>Writes a font as one page of white letters and white outlines, with a description for each of the two sets.</summary>
 static class FontWriter
 {
     // The middle of the capitals lies in the middle of the line.
     const float BaseLine = 0.857f;
 
+    /// <summary>A character as drawn, with its offset from the pen and the way that the pen moves on.</summary>
     sealed record Shape(char Character, SKImage Picture, SKPointI Offset, int Advance);
 
     public static void Write(BakeOutput output, string path, FontCut cut)

@@ -10,6 +10,7 @@ static class ShelfPacker
 
     const int PageSide = 2048;
 
+    /// <summary>Where a picture lies: the number of its page and its pixels there.</summary>
     public readonly record struct Spot(int Page, SKRectI Pixels);
 
     /// <summary>A spot for each picture, in their order.</summary>

@@ -96,6 +96,7 @@ static class Instruments
     /// <summary>A blown note begins a little flat.</summary>
     static Contour Scoop(double depth, double seconds) => new(time => 1 - depth * Math.Exp(-time / seconds));
 
+    /// <summary>A section of brass players in unison.</summary>
     sealed record Brass(int Players, double BodyHertz, double Brightness, double Rise)
     {
         public Signal Blow(Dice dice, double hertz, double seconds, double force)

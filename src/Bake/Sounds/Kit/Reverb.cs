@@ -60,6 +60,7 @@ sealed record Reverb(double Seconds, double Size, double Damping, int Channel)
         }
     }
 
+    /// <summary>Gives back what it is fed so many samples later, weaker and duller.</summary>
     struct DelayLine(int length, double seconds, double damping)
     {
         readonly float[] held = new float[length];

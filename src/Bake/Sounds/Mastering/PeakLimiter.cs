@@ -33,13 +33,10 @@ static class PeakLimiter
     {
         float[] gains = new float[channels[0].Length];
         Array.Fill(gains, 1);
-        foreach (var channel in channels)
-            for (int i = 0; i < gains.Length; i++)
-            {
-                float size = Math.Abs(channel.Samples[i]);
-                for (int near = i - LookAhead; size > ceiling && near <= i + LookAhead; near++)
-                    gains[inside(near)] = Math.Min(gains[inside(near)], ceiling / size);
-            }
+        var peaks = channels.SelectMany(channel => channel.Samples.Index()).Where(sample => Math.Abs(sample.Item) > ceiling);
+        foreach (var (at, peak) in peaks)
+            for (int near = at - LookAhead; near <= at + LookAhead; near++)
+                gains[inside(near)] = Math.Min(gains[inside(near)], ceiling / Math.Abs(peak));
         return gains;
     }
 

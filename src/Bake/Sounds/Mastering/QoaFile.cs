@@ -47,15 +47,21 @@ static class QoaFile
         foreach (var predictor in predictors)
             words.AddRange(predictor.History, predictor.Weights);
 
-        Span<int> slice = stackalloc int[SliceSamples];
         for (int start = 0; start < length; start += SliceSamples)
-            for (int channel = 0; channel < channels; channel++)
-            {
-                int count = Math.Min(SliceSamples, length - start);
-                for (int i = 0; i < count; i++)
-                    slice[i] = frame[(start + i) * channels + channel];
-                words.Add(BestSlice(slice[..count], ref predictors[channel]));
-            }
+            WriteSlices(words, frame.AsSpan(start * channels, Math.Min(SliceSamples, length - start) * channels), predictors);
+    }
+
+    /// <summary>Writes one slice for each channel.</summary>
+    static void WriteSlices(List<ulong> words, ReadOnlySpan<short> interleaved, Predictor[] predictors)
+    {
+        int channels = predictors.Length;
+        Span<int> slice = stackalloc int[interleaved.Length / channels];
+        for (int channel = 0; channel < channels; channel++)
+        {
+            for (int i = 0; i < slice.Length; i++)
+                slice[i] = interleaved[i * channels + channel];
+            words.Add(BestSlice(slice, ref predictors[channel]));
+        }
     }
 
     // The last slice's scale is tried first: it is mostly the best, and lets the other trials give up early.

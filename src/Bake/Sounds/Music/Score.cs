@@ -6,6 +6,7 @@ sealed record ScorePart(Instrument Instrument, double Db, double Pan, double Roo
 /// <summary>A note, with its MIDI key and its times in sixteenths; the accent is a factor of its part's force.</summary>
 sealed record ScoreNote(ScorePart Part, int Key, int Start, int Length, double Accent);
 
+/// <summary>One stroke of a drum, with its start in sixteenths.</summary>
 sealed record DrumStroke(Drum Drum, int Start, bool IsLoud, double Db, double Pan, double RoomDb);
 
 /// <summary>A looping piece as it is written. Time is counted in bars and sixteenths; the chords steer figures, runs and pads.</summary>

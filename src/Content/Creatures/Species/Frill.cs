@@ -72,5 +72,6 @@ sealed class Frill
         return new Corner(Vector3.Lerp(Center, point, drawnIn) - Facing * 0.05f * Rows[row], new Binding(rib.Joint, next.Joint, 0.5f));
     }
 
+    /// <summary>One of the spines over which the frill is stretched.</summary>
     sealed record Rib(int Joint, Vector3 Root, Vector3 Reach);
 }

@@ -12,10 +12,15 @@ static class Travel
     public static readonly Gait Backward = Striding(period: 0.52f, duty: 0.24f);
     public static readonly Gait Rush = Striding(period: 0.4f, duty: 0.3f);
 
-    public static Posture Breathe(Posture stance, float cycle) =>
-        (stance with { Shift = stance.Shift + new Vector3(0.008f * Wave(cycle + 0.25f), 0.006f * Wave(cycle), 0) })
-        .Nudged(
-            chest: new(-0.015f * Wave(cycle), 0, 0), gaze: new(0.015f * Wave(cycle + 0.2f), 0, 0), grip: new(0, 0.004f * Wave(cycle), 0));
+    public static Posture Breathe(Posture stance, float cycle)
+    {
+        float breath = Wave(cycle);
+        var swayed = stance with { Shift = stance.Shift + new Vector3(0.008f * Wave(cycle + 0.25f), 0.006f * breath, 0) };
+        return swayed.Nudged(
+            chest: new(-0.015f * breath, 0, 0),
+            gaze: new(0.015f * Wave(cycle + 0.2f), 0, 0),
+            grip: new(0, 0.004f * breath, 0));
+    }
 
     public static Posture RunForward(Stances stances, float cycle) =>
         Run(stances.Ready.Nudged(chest: new(0.14f, 0, 0), grip: new(0, -0.03f, 0.04f)), Forward, cycle, lift: 0.3f);
@@ -34,9 +39,11 @@ static class Travel
     {
         var hover = stances.Hovering;
         var trail = new Vector3(-0.3f * heading.X, 0.1f * heading.Length(), -0.36f * heading.Y);
-        Foothold Trailing(Foothold foot, float lag) =>
-            foot with
-                { Place = foot.Place + trail + new Vector3(0, 0.02f, 0.05f) * Wave(cycle + lag), Heel = foot.Heel + 0.5f * heading.Y };
+        Foothold Trailing(Foothold foot, float lag) => foot with
+        {
+            Place = foot.Place + trail + new Vector3(0, 0.02f, 0.05f) * Wave(cycle + lag),
+            Heel = foot.Heel + 0.5f * heading.Y,
+        };
 
         return hover.Nudged(chest: new(0.14f * heading.Y, 0, -0.14f * heading.X), grip: new Vector3(heading.X, 0, heading.Y) * 0.04f) with
         {
@@ -70,7 +77,8 @@ static class Travel
         float swing = MathF.Max(0, (phase - MathF.Floor(phase) - gait.Duty) / (1 - gait.Duty));
 
         // The foot trails toes down, and comes forward toes up.
-        float pitch = heel * (0.75f + 1.6f * height) * Maths.SmoothStep(0.8f, 0.35f, swing) - height * 2 * Maths.SmoothStep(0.5f, 0.8f, swing);
-        return new(new(side * Track, height, ahead + 0.02f - FollowThrough * Wave(swing)), pitch, side * 0.06f);
+        float toesDown = heel * (0.75f + 1.6f * height) * Maths.SmoothStep(0.8f, 0.35f, swing);
+        float toesUp = height * 2 * Maths.SmoothStep(0.5f, 0.8f, swing);
+        return new(new(side * Track, height, ahead + 0.02f - FollowThrough * Wave(swing)), toesDown - toesUp, side * 0.06f);
     }
 }

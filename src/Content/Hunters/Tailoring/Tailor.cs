@@ -50,13 +50,12 @@ sealed partial class Tailor(Physique physique)
         ];
 
         Corner[][] edges = [Edge(-1, -0.01f), Edge(-1, thickness), Edge(1, thickness), Edge(1, -0.01f)];
-        for (int row = 0; row + 1 < edges.Length; row++)
-            for (int side = 0; side < Sides; side++)
-            {
-                int next = (side + 1) % Sides;
-                Model.Triangle(edges[row][side], edges[row][next], edges[row + 1][next], paint);
-                Model.Triangle(edges[row][side], edges[row + 1][next], edges[row + 1][side], paint);
-            }
+        foreach (var (row, side) in Cells.Below(edges.Length - 1, Sides))
+        {
+            int next = (side + 1) % Sides;
+            Model.Triangle(edges[row][side], edges[row][next], edges[row + 1][next], paint);
+            Model.Triangle(edges[row][side], edges[row + 1][next], edges[row + 1][side], paint);
+        }
     }
 
     /// <summary>The foremost point of all that is made so far, seen from the front at a place.</summary>

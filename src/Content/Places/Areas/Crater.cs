@@ -61,7 +61,8 @@ sealed class Crater : Place
         site.NightSky(stars: 170, towardMoon: new(-75, 90, 200));
     }
 
-    protected override float Relief(Vector3 spot) => 0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Maths.SmoothStep(34, 50, Arena.Edge(spot));
+    protected override float Relief(Vector3 spot) =>
+        0.7f * (Noise.At(spot, 0.08f, 5) - 0.5f) + 2 * Maths.SmoothStep(34, 50, Arena.Edge(spot));
 
     static void SetProps(Site site)
     {

@@ -100,7 +100,8 @@ sealed class Forest : Place
             < 2.1f when chance > 0.45f => new(GroundAt(spot).Mix(0x9a9a52, 0.6f)),
             _ => null,
         });
-        site.Sow(Meadow, spot => FromPath(spot) < 1.9f ? 0 : 0.2f + 0.8f * Maths.SmoothStep(0.42f, 0.62f, Noise.At(spot, 0.26f, 40)), GroundAt);
+        float Lushness(Vector3 spot) => FromPath(spot) < 1.9f ? 0 : 0.2f + 0.8f * Maths.SmoothStep(0.42f, 0.62f, Noise.At(spot, 0.26f, 40));
+        site.Sow(Meadow, Lushness, GroundAt);
         site.Fleck(1800, pebbles: 0.12f, (spot, chance) =>
             FromPath(spot) < 1.7f ? new Shades(0x9a7a52, 0xd8bc90)[chance] : GroundAt(spot) * (0.8f + 0.2f * chance));
     }

@@ -133,6 +133,7 @@ sealed class FrozenLake : Place
     {
         float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
         float banks = Maths.SmoothStep(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
-        return MathF.Max(Maths.SmoothStep(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - Hazards.Max(water => water.Nearness(spot, 4)));
+        float thawed = Hazards.Max(water => water.Nearness(spot, 4));
+        return MathF.Max(Maths.SmoothStep(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - thawed);
     }
 }

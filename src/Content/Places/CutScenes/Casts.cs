@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The creatures of the opening cut-scenes: they wait in the north, storm past the camera and leave behind the hunter's back.</summary>
+/// <summary>The creatures of the opening cut-scenes: they wait in the north, storm past the camera and leave southward.</summary>
 static class Casts
 {
     /// <summary>A part to play: its script and where it begins.</summary>

@@ -62,25 +62,29 @@ public static class Borders
     /// <summary>Three rows of six-sided columns that rise outward.</summary>
     public static void Prisms(this Site site, Shades stone)
     {
-        const float Radius = 1.5f;
+        const int Rows = 3;
 
         var wall = new Sculpture();
-        for (int row = 0; row < 3; row++)
-        {
-            float edge = Arena.Border + Radius * (0.9f + 1.55f * row);
-            int count = (int)(MathF.Tau * (edge + 3) / (Radius * 1.75f));
-            for (int i = 0; i < count; i++)
-            {
-                float angle = (i + row * 0.5f + 0.3f * Noise.Cell(i, row)) * MathF.Tau / count;
-                float height = (2.2f + 2.4f * row + 3.5f * Noise.At(Arena.Around(angle), 2, 9, 9)) * Noise.Vary(i / 2, row + 5, 0.35f);
-                height *= site.Place.Closedness(angle);
-                var foot = site.Place.OnGround(Arena.OnEdge(angle, edge + 0.7f * Noise.Cell(i, row + 9)));
-                if (height > 0.1f)
-                    wall.Column(foot, Radius * Noise.Vary(i, row + 3, 0.15f), height + 0.5f, stone, Noise.Cell(i, 4));
-            }
-        }
-
+        for (int row = 0; row < Rows; row++)
+            AddPrisms(wall, site.Place, row, stone);
         site.AddWall(wall);
+    }
+
+    static void AddPrisms(Sculpture wall, Place place, int row, Shades stone)
+    {
+        const float Radius = 1.5f;
+
+        float edge = Arena.Border + Radius * (0.9f + 1.55f * row);
+        int count = (int)(MathF.Tau * (edge + 3) / (Radius * 1.75f));
+        for (int i = 0; i < count; i++)
+        {
+            float angle = (i + row * 0.5f + 0.3f * Noise.Cell(i, row)) * MathF.Tau / count;
+            float height = (2.2f + 2.4f * row + 3.5f * Noise.At(Arena.Around(angle), 2, 9, 9)) * Noise.Vary(i / 2, row + 5, 0.35f);
+            height *= place.Closedness(angle);
+            var foot = place.OnGround(Arena.OnEdge(angle, edge + 0.7f * Noise.Cell(i, row + 9)));
+            if (height > 0.1f)
+                wall.Column(foot, Radius * Noise.Vary(i, row + 3, 0.15f), height + 0.5f, stone, Noise.Cell(i, 4));
+        }
     }
 
     /// <summary>A faceted cliff. Each step of its profile tells how far out it lies and its share of the height.</summary>

@@ -18,20 +18,19 @@ public static class Lofts
     {
         Vector3 At(int side, int ring) => pointAt(new(side % sides, ring, (side % sides + ring % 2 * 0.5f) * MathF.Tau / sides));
 
-        for (int ring = 0; ring + 1 < rings; ring++)
-            for (int side = 0; side < sides; side++)
-            {
-                var (a, b, c, d) = (At(side, ring), At(side + 1, ring), At(side + 1, ring + 1), At(side, ring + 1));
-                bool even = ring % 2 == 0;
-                Add(a, b, even ? d : c);
-                Add(even ? b : a, c, d);
+        foreach (var (ring, side) in Cells.Below(rings - 1, sides))
+        {
+            var (a, b, c, d) = (At(side, ring), At(side + 1, ring), At(side + 1, ring + 1), At(side, ring + 1));
+            bool even = ring % 2 == 0;
+            Add(a, b, even ? d : c);
+            Add(even ? b : a, c, d);
 
-                void Add(Vector3 first, Vector3 second, Vector3 third)
-                {
-                    var normal = Vector3.Cross(second - first, third - first).Unit();
-                    model.Triangle(first, second, third, paintOf(new(side, ring, (first + second + third) / 3, normal)));
-                }
+            void Add(Vector3 first, Vector3 second, Vector3 third)
+            {
+                var normal = Vector3.Cross(second - first, third - first).Unit();
+                model.Triangle(first, second, third, paintOf(new(side, ring, (first + second + third) / 3, normal)));
             }
+        }
     }
 
     /// <summary>
@@ -45,21 +44,19 @@ public static class Lofts
         float[] lines = GridLines(step, fine, reach);
         int last = lines.Length - 1;
         var points = new Vector3[lines.Length, lines.Length];
-        for (int column = 0; column <= last; column++)
-            for (int row = 0; row <= last; row++)
-            {
-                var spot = Arena.Spot(Jittered(column, Noise.Cell(column, row)), Jittered(row, Noise.Cell(row + 50, column)));
-                points[column, row] = spot with { Y = heightAt(spot) };
-            }
+        foreach (var (column, row) in Cells.Below(lines.Length, lines.Length))
+        {
+            var spot = Arena.Spot(Jittered(column, Noise.Cell(column, row)), Jittered(row, Noise.Cell(row + 50, column)));
+            points[column, row] = spot with { Y = heightAt(spot) };
+        }
 
-        for (int column = 0; column < last; column++)
-            for (int row = 0; row < last; row++)
-            {
-                var (a, b, c, d) = (points[column, row], points[column + 1, row], points[column, row + 1], points[column + 1, row + 1]);
-                bool even = (column + row) % 2 == 0;
-                yield return even ? (c, b, a) : (d, a, c);
-                yield return even ? (c, d, b) : (b, a, d);
-            }
+        foreach (var (column, row) in Cells.Below(last, last))
+        {
+            var (a, b, c, d) = (points[column, row], points[column + 1, row], points[column, row + 1], points[column + 1, row + 1]);
+            bool even = (column + row) % 2 == 0;
+            yield return even ? (c, b, a) : (d, a, c);
+            yield return even ? (c, d, b) : (b, a, d);
+        }
 
         float Jittered(int line, float chance) =>
             lines[line] + (line < last ? (chance - 0.5f) * Jitter * (lines[line + 1] - lines[line]) : 0);

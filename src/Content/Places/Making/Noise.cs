@@ -26,11 +26,4 @@ public static class Noise
         float north = float.Lerp(Cell(column, row + 1), Cell(column + 1, row + 1), across);
         return float.Lerp(south, north, Maths.SmoothStep(0, 1, z - row));
     }
-
-    /// <summary>A number between two others from a seeded source.</summary>
-    public static float Between(this Random dice, float from, float to) => float.Lerp(from, to, dice.NextSingle());
-
-    public static float Angle(this Random dice) => dice.Between(0, MathF.Tau);
-
-    public static T OneOf<T>(this Random dice, params T[] choices) => choices[dice.Next(choices.Length)];
 }

@@ -42,19 +42,18 @@ public static class Terrain
         const float Unevenness = 0.03f;
 
         int cells = (int)(PlateReach / cut.Size);
-        for (int row = -cells; row <= cells; row++)
-            for (int column = -cells; column <= cells; column++)
-            {
-                float chance = Noise.Cell(column * 3 + 7, row * 5 + 1);
-                if (plateAt(CellMiddle(column, row) * cut.Size, chance) is not { } plate)
-                    continue;
+        foreach (var (row, column) in Cells.Within(cells))
+        {
+            float chance = Noise.Cell(column * 3 + 7, row * 5 + 1);
+            if (plateAt(CellMiddle(column, row) * cut.Size, chance) is not { } plate)
+                continue;
 
-                float lift = cut.Lift + (cut.Depth > 0 ? (chance - 0.5f) * Unevenness : 0);
-                var outline = CellOutline(column, row, plate.Groove / cut.Size);
-                Vector3[] top = [.. outline.Select(at => site.Place.OnGround(at * cut.Size, lift))];
-                var foot = cut.Depth > 0 ? top.Raised(-cut.Depth) : null;
-                site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint * FlankShade);
-            }
+            float lift = cut.Lift + (cut.Depth > 0 ? (chance - 0.5f) * Unevenness : 0);
+            var outline = CellOutline(column, row, plate.Groove / cut.Size);
+            Vector3[] top = [.. outline.Select(at => site.Place.OnGround(at * cut.Size, lift))];
+            var foot = cut.Depth > 0 ? top.Raised(-cut.Depth) : null;
+            site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint * FlankShade);
+        }
     }
 
     /// <summary>Fills a hazard's basin with a star of facets, from the light shade in its heart to the dark one at its shore.</summary>
@@ -102,15 +101,16 @@ public static class Terrain
     // All that is nearer to this cell's middle than to any neighbour's, less half the groove.
     static Vector3[] CellOutline(int column, int row, float groove)
     {
+        const int NeighbourReach = 2;
+
         var middle = CellMiddle(column, row);
         var outline = Outlines.Round(middle, 3, 4);
-        for (int across = -2; across <= 2; across++)
-            for (int along = -2; along <= 2; along++)
-            {
-                var toNeighbour = CellMiddle(column + across, row + along) - middle;
-                if (toNeighbour != Vector3.Zero)
-                    outline = Outlines.Cut(outline, middle + (toNeighbour - toNeighbour.Unit() * groove) / 2, toNeighbour.Unit());
-            }
+        foreach (var (across, along) in Cells.Within(NeighbourReach))
+        {
+            var toNeighbour = CellMiddle(column + across, row + along) - middle;
+            if (toNeighbour != Vector3.Zero)
+                outline = Outlines.Cut(outline, middle + (toNeighbour - toNeighbour.Unit() * groove) / 2, toNeighbour.Unit());
+        }
 
         return outline;
     }

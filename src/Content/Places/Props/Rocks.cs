@@ -59,16 +59,15 @@ public static class Rocks
         const float Fall = 0.64f;
 
         var model = new Sculpture();
-        for (int column = -rings; column <= rings; column++)
-            for (int row = -rings; row <= rings; row++)
-            {
-                int ring = Math.Max(Math.Abs(column + row), Math.Max(Math.Abs(column), Math.Abs(row)));
-                if (ring > rings || ring == rings && Noise.Cell(column + seed, row + seed * 3) < 0.25f)
-                    continue;
+        foreach (var (column, row) in Cells.Within(rings))
+        {
+            int ring = Math.Max(Math.Abs(column + row), Math.Max(Math.Abs(column), Math.Abs(row)));
+            if (ring > rings || ring == rings && Noise.Cell(column + seed, row + seed * 3) < 0.25f)
+                continue;
 
-                var foot = Arena.Spot((column + row * 0.5f) * 1.76f, row * 1.53f) * radius;
-                model.Column(foot, radius, height * MathF.Pow(Fall, ring) * Noise.Vary(column + seed * 7, row, 0.25f), stone, MathF.PI / 6);
-            }
+            var foot = Arena.Spot((column + row * 0.5f) * 1.76f, row * 1.53f) * radius;
+            model.Column(foot, radius, height * MathF.Pow(Fall, ring) * Noise.Vary(column + seed * 7, row, 0.25f), stone, MathF.PI / 6);
+        }
 
         return model;
     }

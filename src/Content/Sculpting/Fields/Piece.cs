@@ -10,7 +10,13 @@ public readonly record struct Facet(Vector3 Center, Vector3 Normal, Chain Chain,
 /// <summary>Chains melted into one closed skin, described as a distance field. A <see cref="Sculpture"/> meshes it.</summary>
 public sealed class Piece(params IEnumerable<Chain> chains)
 {
+    /// <summary>Below this square of its gradient the field tells no trustworthy way to the skin.</summary>
+    internal const float FlatField = 0.05f;
+
     const float GradientStep = 0.01f;
+
+    /// <summary>The field is no exact distance, so a step toward the skin takes only this share of it.</summary>
+    const float Caution = 0.9f;
 
     Surface? fineSurface;
 
@@ -64,20 +70,25 @@ public sealed class Piece(params IEnumerable<Chain> chains)
     /// <summary>The point of the skin that one meets coming from outside toward <paramref name="inside"/>, against a direction.</summary>
     public Vector3 Surfacing(Vector3 inside, Vector3 outward)
     {
+        const int CellsOutside = 20;
+        const int Steps = 40;
+
         outward = outward.Unit();
-        var point = inside + outward * Cell * 20;
-        for (int step = 0; step < 40; step++)
-            point -= outward * Field(point) * 0.9f;
+        var point = inside + outward * Cell * CellsOutside;
+        for (int step = 0; step < Steps; step++)
+            point -= outward * Field(point) * Caution;
         return point;
     }
 
     /// <summary>The point of the skin nearest to a point.</summary>
     public Vector3 Nearest(Vector3 point)
     {
-        for (int step = 0; step < 10; step++)
+        const int Steps = 10;
+
+        for (int step = 0; step < Steps; step++)
         {
             var gradient = Gradient(point);
-            point -= gradient * (0.9f * Field(point) / MathF.Max(gradient.LengthSquared(), 0.05f));
+            point -= gradient * (Caution * Field(point) / MathF.Max(gradient.LengthSquared(), FlatField));
         }
 
         return point;

@@ -22,12 +22,11 @@ sealed class BorderCut(Surface source, Func<Vector3, float> border, int zone)
     {
         var nearest = new float[values.Length];
         Array.Fill(nearest, SlideWithin);
-        foreach (var triangle in source.Triangles)
-            for (int corner = 0; corner < 3; corner++)
-            {
-                Offer(triangle[corner], triangle[corner + 1]);
-                Offer(triangle[corner + 1], triangle[corner]);
-            }
+        foreach (var (_, from, to) in source.Edges())
+        {
+            Offer(from, to);
+            Offer(to, from);
+        }
 
         for (int point = 0; point < values.Length; point++)
             if (nearest[point] < SlideWithin)

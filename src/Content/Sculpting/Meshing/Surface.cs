@@ -18,6 +18,14 @@ sealed record Surface(List<Vector3> Points, List<Triangle> Triangles, bool IsHal
 {
     public bool OnSeam(int point) => IsHalf && MathF.Abs(Points[point].X) < 1e-5f;
 
+    /// <summary>The three edges of every triangle, each in the direction in which its triangle runs.</summary>
+    public IEnumerable<(Triangle Triangle, int From, int To)> Edges()
+    {
+        foreach (var triangle in Triangles)
+            for (int corner = 0; corner < 3; corner++)
+                yield return (triangle, triangle[corner], triangle[corner + 1]);
+    }
+
     /// <summary>The triangle's normal, twice as long as its area is large.</summary>
     public Vector3 AreaNormal(Triangle triangle) =>
         Vector3.Cross(Points[triangle.B] - Points[triangle.A], Points[triangle.C] - Points[triangle.A]);

@@ -6,6 +6,11 @@ sealed class SurfaceNets
     /// <summary>The grid is sampled in cubes of this many points a side; cubes far from the skin get one value for all.</summary>
     const int BlockSide = 3;
     const float FarCells = 6;
+    const int CellCorners = 8;
+
+    /// <summary>The three bits of a corner's number are its x, y and z, so the ends of an edge differ in one bit.</summary>
+    static readonly (int From, int To)[] CellEdges =
+        [(0, 1), (0, 2), (0, 4), (1, 3), (1, 5), (2, 3), (2, 6), (3, 7), (4, 5), (4, 6), (5, 7), (6, 7)];
 
     readonly Piece piece;
     readonly Surface surface;
@@ -65,8 +70,8 @@ sealed class SurfaceNets
         if (x + 1 == width || y + 1 == height || z + 1 == depth)
             return;
 
-        Span<float> corners = stackalloc float[8];
-        for (int corner = 0; corner < 8; corner++)
+        Span<float> corners = stackalloc float[CellCorners];
+        for (int corner = 0; corner < CellCorners; corner++)
             corners[corner] = distances[Index(x + (corner & 1), y + (corner >> 1 & 1), z + (corner >> 2))];
         if (MeanCrossing(corners) is not { } crossing)
             return;
@@ -81,13 +86,13 @@ sealed class SurfaceNets
 
         var sum = Vector3.Zero;
         int crossings = 0;
-        for (int from = 0; from < 8; from++)
-            for (int axis = 1; axis < 8; axis <<= 1)
-                if (corners[from] < 0 != corners[from | axis] < 0)
-                {
-                    sum += Vector3.Lerp(Offset(from), Offset(from | axis), corners[from] / (corners[from] - corners[from | axis]));
-                    crossings++;
-                }
+        foreach (var (from, to) in CellEdges)
+        {
+            if (corners[from] < 0 == corners[to] < 0)
+                continue;
+            sum += Vector3.Lerp(Offset(from), Offset(to), corners[from] / (corners[from] - corners[to]));
+            crossings++;
+        }
 
         return crossings == 0 ? null : sum / crossings;
     }
@@ -98,7 +103,7 @@ sealed class SurfaceNets
         for (int step = 0; step < 2; step++)
         {
             var gradient = piece.Gradient(point);
-            if (gradient.LengthSquared() > 0.05f)
+            if (gradient.LengthSquared() > Piece.FlatField)
                 point -= gradient.Unit() * Math.Clamp(piece.Field(point) / gradient.Length(), -piece.Cell / 2, piece.Cell / 2);
             if (piece.Symmetric)
                 point.X = onSeam ? 0 : MathF.Max(point.X, piece.Cell * 0.05f);

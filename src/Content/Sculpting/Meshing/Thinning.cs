@@ -31,10 +31,10 @@ sealed class Thinning
 
     public Surface DownTo(int triangles)
     {
-        foreach (var triangle in surface.Triangles)
-            for (int corner = 0; corner < 3; corner++)
-                if (triangle[corner] < triangle[corner + 1] || BothOnSeam(triangle[corner], triangle[corner + 1]))
-                    Offer(triangle[corner], triangle[corner + 1]);
+        // Each edge comes twice, once in either direction, but one along the seam only once.
+        foreach (var (_, from, to) in surface.Edges())
+            if (from < to || BothOnSeam(from, to))
+                Offer(from, to);
 
         int left = surface.Triangles.Count;
         while (left > triangles && queue.TryDequeue(out var collapse, out _))
@@ -62,19 +62,18 @@ sealed class Thinning
     void WeighBorders()
     {
         Dictionary<(int, int), Triangle> firstAtEdge = [];
-        foreach (var triangle in surface.Triangles)
-            for (int corner = 0; corner < 3; corner++)
-            {
-                var (from, to) = (Math.Min(triangle[corner], triangle[corner + 1]), Math.Max(triangle[corner], triangle[corner + 1]));
-                if (firstAtEdge.TryAdd((from, to), triangle) || firstAtEdge[(from, to)].Zones == triangle.Zones)
-                    continue;
+        foreach (var (triangle, start, end) in surface.Edges())
+        {
+            var (from, to) = (Math.Min(start, end), Math.Max(start, end));
+            if (firstAtEdge.TryAdd((from, to), triangle) || firstAtEdge[(from, to)].Zones == triangle.Zones)
+                continue;
 
-                var edge = Points[to] - Points[from];
-                var wall = Vector3.Cross(edge, surface.AreaNormal(triangle) + surface.AreaNormal(firstAtEdge[(from, to)])).Unit();
-                float weight = edge.LengthSquared() * (states[from].Detail + states[to].Detail);
-                AddPlane(from, wall, weight);
-                AddPlane(to, wall, weight);
-            }
+            var edge = Points[to] - Points[from];
+            var wall = Vector3.Cross(edge, surface.AreaNormal(triangle) + surface.AreaNormal(firstAtEdge[(from, to)])).Unit();
+            float weight = edge.LengthSquared() * (states[from].Detail + states[to].Detail);
+            AddPlane(from, wall, weight);
+            AddPlane(to, wall, weight);
+        }
     }
 
     void AddPlane(int point, Vector3 normal, float weight)
@@ -217,6 +216,7 @@ sealed class Thinning
     /// <summary>An offer to merge two points at a place; it lapses when either has changed since.</summary>
     readonly record struct Collapse(int Kept, int Lost, int Changes, Vector3 Place);
 
+    /// <summary>What is known of a point: its triangles, the planes it should stay on, and how often it has changed.</summary>
     sealed class PointState
     {
         public readonly List<int> Faces = [];

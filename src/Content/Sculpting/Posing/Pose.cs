@@ -67,10 +67,11 @@ public sealed class Pose(Skeleton skeleton)
     public (Vector3 Position, Quaternion Rotation, Vector3 Scale) Local(int joint)
     {
         int parent = skeleton[joint].Parent;
-        Matrix4x4.Invert(parent < 0 ? Matrix4x4.Identity : skeleton[parent].Frame * motions[parent], out var intoParent);
+        Matrix4x4.Invert(parent == Skeleton.None ? Matrix4x4.Identity : skeleton[parent].Frame * motions[parent], out var intoParent);
         Matrix4x4.Decompose(skeleton[joint].Frame * motions[joint] * intoParent, out var scale, out var rotation, out var position);
         return (position, Quaternion.Normalize(rotation), scale);
     }
 
-    Matrix4x4 MotionOfParent(int joint) => skeleton[joint].Parent < 0 ? Matrix4x4.Identity : motions[skeleton[joint].Parent];
+    Matrix4x4 MotionOfParent(int joint) =>
+        skeleton[joint].Parent == Skeleton.None ? Matrix4x4.Identity : motions[skeleton[joint].Parent];
 }

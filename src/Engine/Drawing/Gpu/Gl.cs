@@ -3,34 +3,12 @@ using Raylib_cs;
 
 namespace Zelko.Engine;
 
-enum Blending { Off, Premultiplied, Brighten }
-
-enum Sides { Front, Back, Both }
-
-/// <summary>How the triangles of one draw meet the picture.</summary>
-readonly record struct DrawMode(Blending Blending, Sides Sides, bool TestsDepth, bool WritesDepth, bool WritesColor = true)
-{
-    public static readonly DrawMode Solid = new(Blending.Off, Sides.Front, TestsDepth: true, WritesDepth: true);
-    public static readonly DrawMode DepthOnly = Solid with { WritesColor = false };
-    public static readonly DrawMode Glass = new(Blending.Premultiplied, Sides.Front, TestsDepth: true, WritesDepth: false);
-    public static readonly DrawMode Sheet = Glass with { Sides = Sides.Both };
-    public static readonly DrawMode Flat = Sheet with { TestsDepth = false };
-
-    public static DrawMode Of(Surface surface) => surface switch
-    {
-        Surface.Solid => Solid,
-        Surface.Glass => Glass,
-        Surface.Sheet => Sheet,
-        _ => Flat,
-    };
-}
-
 /// <summary>OpenGL's switches, set only when they change.</summary>
 sealed class Gl
 {
-    public const int SignedByte = 0x1400;
-    public const int UnsignedByte = 0x1401;
-    public const int Float = 0x1406;
+    const int SignedByte = 0x1400;
+    const int UnsignedByte = 0x1401;
+    const int Float = 0x1406;
 
     const int One = 1;
     const int DestinationColor = 0x0306;
@@ -110,10 +88,20 @@ sealed class Gl
         Rlgl.ActiveTextureSlot(0);
     }
 
-    public static void Attribute(uint location, int parts, int type, bool normalised, int stride, int offset)
+    /// <summary>Feeds an input of the shaders from a field of the bound buffer's vertices; without a field, from all of each.</summary>
+    public static void Attribute<TVertex>(VertexInput input, string? field = null) where TVertex : unmanaged
     {
-        Rlgl.SetVertexAttribute(location, parts, type, normalised, stride, offset);
-        Rlgl.EnableVertexAttribute(location);
+        var (parts, type, normalised) = input switch
+        {
+            VertexInput.Position => (3, Float, false),
+            VertexInput.Uv => (2, Float, false),
+            VertexInput.Normal => (4, SignedByte, true),
+            VertexInput.Data => (4, UnsignedByte, false),
+            _ => (4, UnsignedByte, true),
+        };
+        int offset = field is null ? 0 : (int)Marshal.OffsetOf<TVertex>(field);
+        Rlgl.SetVertexAttribute((uint)input, parts, type, normalised, Marshal.SizeOf<TVertex>(), offset);
+        Rlgl.EnableVertexAttribute((uint)input);
     }
 
     void SetBlending(Blending blending)

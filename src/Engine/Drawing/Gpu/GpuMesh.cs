@@ -51,16 +51,16 @@ sealed unsafe class GpuMesh : IDisposable
         indices = Rlgl.LoadVertexBufferElement(null, lengths.Indices * sizeof(ushort), false);
 
         vertices = Rlgl.LoadVertexBuffer(null, lengths.Vertices * sizeof(Vertex), false);
-        Gl.Attribute(0, 3, Gl.Float, normalised: false, sizeof(Vertex), 0);
-        Gl.Attribute(1, 4, Gl.SignedByte, normalised: true, sizeof(Vertex), 12);
-        Gl.Attribute(2, 4, Gl.UnsignedByte, normalised: true, sizeof(Vertex), 16);
-        Gl.Attribute(3, 4, Gl.UnsignedByte, normalised: false, sizeof(Vertex), 20);
-        Gl.Attribute(4, 4, Gl.UnsignedByte, normalised: true, sizeof(Vertex), 24);
+        Gl.Attribute<Vertex>(VertexInput.Position, nameof(Vertex.Position));
+        Gl.Attribute<Vertex>(VertexInput.Normal, nameof(Vertex.PackedNormal));
+        Gl.Attribute<Vertex>(VertexInput.Color, nameof(Vertex.PackedColor));
+        Gl.Attribute<Vertex>(VertexInput.Data, nameof(Vertex.Data));
+        Gl.Attribute<Vertex>(VertexInput.MoreData, nameof(Vertex.MoreData));
         if (lengths.Uv == 0)
             return;
 
         uv = Rlgl.LoadVertexBuffer(null, lengths.Uv * sizeof(Vector2), false);
-        Gl.Attribute(5, 2, Gl.Float, normalised: false, sizeof(Vector2), 0);
+        Gl.Attribute<Vector2>(VertexInput.Uv);
     }
 
     void Upload(Mesh mesh)

@@ -2,8 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Zelko.Engine;
 
+/// <summary>A vertex in the world's space with its final colour.</summary>
 [StructLayout(LayoutKind.Sequential)]
-readonly record struct LooseVertex(Vector3 Position, Bytes4 Color, Vector2 Uv = default);
+readonly struct LooseVertex(Vector3 position, Bytes4 color, Vector2 uv = default)
+{
+    public readonly Vector3 Position = position;
+    public readonly Bytes4 Color = color;
+    public readonly Vector2 Uv = uv;
+}
 
 /// <summary>Triangles in the world's space that are made anew for each frame.</summary>
 sealed class TriangleList

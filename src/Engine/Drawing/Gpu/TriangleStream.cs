@@ -37,9 +37,9 @@ sealed unsafe class TriangleStream(Gpu gpu)
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         uint vertices = Rlgl.LoadVertexBuffer(null, TriangleList.MaxVertices * sizeof(LooseVertex), true);
-        Gl.Attribute(0, 3, Gl.Float, normalised: false, sizeof(LooseVertex), 0);
-        Gl.Attribute(2, 4, Gl.UnsignedByte, normalised: true, sizeof(LooseVertex), 12);
-        Gl.Attribute(5, 2, Gl.Float, normalised: false, sizeof(LooseVertex), 16);
+        Gl.Attribute<LooseVertex>(VertexInput.Position, nameof(LooseVertex.Position));
+        Gl.Attribute<LooseVertex>(VertexInput.Color, nameof(LooseVertex.Color));
+        Gl.Attribute<LooseVertex>(VertexInput.Uv, nameof(LooseVertex.Uv));
         return (array, vertices, Rlgl.LoadVertexBufferElement(null, TriangleList.MaxIndices * sizeof(ushort), true));
     }
 }

@@ -17,17 +17,27 @@ static class BodyColors
             if (renderer is not SkinnedRenderer { Mesh.Triangles.Length: > 0 } skin || skin.Bounds.DistanceTo(point) > 0)
                 continue;
 
-            foreach (var bone in skin.Bones)
-                if (bone is not null && Vector3.Distance(bone.Position, point) is var distance && distance < least)
-                    (nearest, least) = (skin.Mesh, distance);
+            float distance = DistanceToBones(skin, point);
+            if (distance < least)
+                (nearest, least) = (skin.Mesh, distance);
         }
         return nearest is null ? Palette.OfBody : ByMesh.GetValue(nearest, static mesh => Palette.From(MainColor(mesh)));
+    }
+
+    static float DistanceToBones(SkinnedRenderer skin, Vector3 point)
+    {
+        float least = float.MaxValue;
+        foreach (var bone in skin.Bones)
+            if (bone is not null)
+                least = MathF.Min(least, Vector3.Distance(bone.Position, point));
+        return least;
     }
 
     // A creature is known by one hue; its pale belly and its accents would only make a mean muddy.
     static Vector3 MainColor(Mesh mesh)
     {
-        var byHue = new Vector4[8];
+        // A hue is told by the order of red, green and blue, which takes three bits.
+        var byHue = new Vector4[1 << 3];
         foreach (var face in mesh.Triangles.Chunk(3))
         {
             var (a, b, c) = (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]]);

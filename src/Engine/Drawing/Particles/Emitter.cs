@@ -31,11 +31,15 @@ sealed class Emitter
         bool starts = StartAsked || source.Emitting && !playing;
         if (starts || playing && !source.Emitting)
             Stop();
-        if (source.Effect is not { } effect || !starts && (!playing || effect.IsBurst))
+        if (source.Effect is not { } effect)
+            return;
+        bool goesOn = playing && !effect.IsBurst;
+        if (!starts && !goesOn)
             return;
 
         var node = source.Node;
-        (before, Position, Rotation, SceneLayer) = (starts ? node.Position : Position, node.Position, node.Rotation, node.Layer);
+        before = starts ? node.Position : Position;
+        (Position, Rotation, SceneLayer) = (node.Position, node.Rotation, node.Layer);
         float size = source.Size * MathF.Abs(node.WorldScale.Y);
         if (starts)
             Start(effect, size, field);

@@ -6,6 +6,8 @@ struct Particle
     const float GrowingTime = 0.2f;
     const float ReleaseTime = 0.18f;
 
+    static readonly Vector3 Rebound = new(0.55f, -0.38f, 0.55f);
+
     public ParticleLayer Layer;
     public Palette Palette;
     public int SceneLayer;
@@ -63,7 +65,9 @@ struct Particle
         if (Age < 0)
             return;
 
-        Turned += Layer.Spin * seconds * (Layer.Landing == Landing.Bounce && Velocity == Vector3.Zero ? 0 : 1);
+        bool liesStill = Layer.Landing == Landing.Bounce && Velocity == Vector3.Zero;
+        if (!liesStill)
+            Turned += Layer.Spin * seconds;
         if (Layer.Held)
             Follow();
         else
@@ -102,7 +106,7 @@ struct Particle
             return;
 
         Position.Y = floor;
-        Velocity *= new Vector3(0.55f, -0.38f, 0.55f);
+        Velocity *= Rebound;
         if (Velocity.Y < RestingSpeed)
             Velocity = Vector3.Zero;
         if (Layer.Landing == Landing.End)

@@ -3,11 +3,18 @@ namespace Zelko.Engine;
 /// <summary>What a form draws one particle with: the particle as it looks now, the view, and the triangles made so far.</summary>
 sealed class ParticleBrush(TriangleList list, View view)
 {
+    /// <summary>Nearer to the eye than this, a particle is as good as in it.</summary>
+    public const float NearestDepth = 0.3f;
+
     // Marks on the ground are drawn a little toward the eye, so that they neither sink into it nor cover feet.
     const float TowardEye = 0.018f;
     const float GroundLift = 0.05f;
 
     const float ReferenceHeight = 720;
+    const float FewestPixels = 1.1f;
+
+    /// <summary>No form reaches farther than so many times its size.</summary>
+    const float Overhang = 1.6f;
 
     public Particle Particle;
 
@@ -52,8 +59,8 @@ sealed class ParticleBrush(TriangleList list, View view)
         Size = particle.Size;
         float reach = Size * MathF.Max(1, particle.Layer.Stretch);
         Depth = Vector3.Dot(particle.Position - view.Eye, view.Forward);
-        Pixels = reach * MathF.Max(view.Viewport.Height, ReferenceHeight) / 2 / (view.HalfExtent.Y * MathF.Max(Depth, 0.3f));
-        if (Pixels < 1.1f || !view.Sees(new Bounds(particle.Position, particle.Position).Grown(reach * 1.6f)))
+        Pixels = reach * MathF.Max(view.Viewport.Height, ReferenceHeight) / 2 / (view.HalfExtent.Y * MathF.Max(Depth, NearestDepth));
+        if (Pixels < FewestPixels || !view.Sees(new Bounds(particle.Position, particle.Position).Grown(reach * Overhang)))
             return false;
 
         Particle = particle;
@@ -87,13 +94,23 @@ sealed class ParticleBrush(TriangleList list, View view)
         : Vector3.UnitY;
 
     /// <summary>At right angles to a direction and to the line of sight.</summary>
-    public Vector3 Beside(Vector3 direction) =>
-        Maths.Normal(Vector3.Cross(direction, view.Eye - Particle.Position)) is var side && side != Vector3.Zero ? side : view.Right;
+    public Vector3 Beside(Vector3 direction)
+    {
+        var side = Maths.Normal(Vector3.Cross(direction, view.Eye - Particle.Position));
+        return side == Vector3.Zero ? view.Right : side;
+    }
 
     public static Vector2 Polar(float angle, float radius)
     {
         var (sine, cosine) = MathF.SinCos(angle);
         return new(cosine * radius, sine * radius);
+    }
+
+    /// <summary>As <see cref="Polar"/>, in the plane of the ground.</summary>
+    public static Vector3 Level(float angle, float radius)
+    {
+        var point = Polar(angle, radius);
+        return new(point.X, 0, point.Y);
     }
 
     void LayPlane()

@@ -100,4 +100,5 @@ sealed class FlatBatch(Gpu gpu, TriangleStream stream, View view) : IQuads
         list.Add(Vector3.Transform(new Vector3(corner.Position, 0), toWorld), Bytes4.FromUnit(corner.Color), corner.Uv);
 }
 
+/// <summary>A point on the middle line of a ribbon.</summary>
 readonly record struct RibbonPoint(Vector3 Position, float Width, Vector4 Color);

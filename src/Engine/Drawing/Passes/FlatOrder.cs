@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Zelko.Engine;
 
 /// <summary>Puts what an orthographic camera sees in order: far to near by world z, then by depth, then as it stands in the tree.</summary>
@@ -23,9 +21,7 @@ sealed class FlatOrder
         foreach (var root in World.Current.Roots)
             Gather(root, view);
 
-        var sorted = CollectionsMarshal.AsSpan(entries);
-        sorted.Sort();
-        return sorted;
+        return entries.Sorted();
     }
 
     void Gather(SceneNode node, View view)
@@ -39,13 +35,18 @@ sealed class FlatOrder
                 boxes.Add((box.Layers, view.PixelsOf(box.Bounds)));
 
         if (view.Sees(node.Layer))
-            foreach (var component in node.Components)
-                if (component is Renderer { Running: true } renderer)
-                    Add(renderer);
+            AddRenderers(node);
 
         foreach (var child in node.Children)
             Gather(child, view);
         boxes.RemoveRange(boxesAbove, boxes.Count - boxesAbove);
+    }
+
+    void AddRenderers(SceneNode node)
+    {
+        foreach (var component in node.Components)
+            if (component is Renderer { Running: true } renderer)
+                Add(renderer);
     }
 
     void Add(Renderer renderer)

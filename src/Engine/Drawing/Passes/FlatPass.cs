@@ -4,10 +4,11 @@ namespace Zelko.Engine;
 sealed class FlatPass(Gpu gpu, FlatBatch batch, View view)
 {
     readonly FlatOrder order = new();
+    bool depthIsClear;
 
     public void Draw()
     {
-        bool depthIsClear = false;
+        depthIsClear = false;
         foreach (var (renderer, cut, _) in order.Gather(view))
         {
             var material = renderer.MaterialInUse;
@@ -20,16 +21,24 @@ sealed class FlatPass(Gpu gpu, FlatBatch batch, View view)
                     batch.Add(mesh, renderer.Node.WorldMatrix, material, cut);
                     break;
                 case MeshRenderer { Mesh: { } mesh } body:
-                    batch.Flush();
-                    if (!depthIsClear)
-                        gpu.Gl.Clear(null);
-                    depthIsClear = true;
-                    gpu.Gl.Cut(cut);
-                    gpu.Draw(view, body, mesh, material, DrawMode.Of(material.Shader.Surface));
-                    gpu.Gl.Cut(null);
+                    DrawBody(body, mesh, cut);
                     break;
             }
         }
         batch.Flush();
+    }
+
+    /// <summary>A model among the flat things. Only such a one needs the depth, so it is cleared for the first.</summary>
+    void DrawBody(MeshRenderer body, Mesh mesh, Rect? cut)
+    {
+        batch.Flush();
+        if (!depthIsClear)
+            gpu.Gl.Clear(null);
+        depthIsClear = true;
+
+        var material = body.MaterialInUse;
+        gpu.Gl.Cut(cut);
+        gpu.Draw(view, body, mesh, material, DrawMode.Of(material.Shader.Surface));
+        gpu.Gl.Cut(null);
     }
 }

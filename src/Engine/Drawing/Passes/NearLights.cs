@@ -9,6 +9,7 @@ sealed class NearLights
     // Actors are lit a little beyond the pool of light on the ground.
     const float ActorReach = 1.6f;
 
+    /// <summary>A light with the radius of its pool on the ground.</summary>
     public readonly record struct Light(Vector3 Position, float Radius, Vector3 Color);
 
     readonly Light[] lights = new Light[Most];

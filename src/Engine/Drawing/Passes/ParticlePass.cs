@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Zelko.Engine;
 
 /// <summary>Turns the particles that a view sees into triangles with their final colours, and draws them group by group.</summary>
@@ -52,8 +50,7 @@ sealed class ParticlePass
         for (int group = 0; group < Looks.Length; group++)
         {
             if (group == (int)ParticleGroup.Light)
-                foreach (var light in view.Lights.All)
-                    AddPool(light);
+                AddPools();
             for (; !rest.IsEmpty && (int)rest[0].Group == group; rest = rest[1..])
                 Add(Particles[rest[0].Index]);
             starts[group + 1] = list.IndexCount;
@@ -77,9 +74,7 @@ sealed class ParticlePass
                 entries.Add(new(particle.Layer.Form.GroupOf(brush), brush.Depth, i));
         }
 
-        var sorted = CollectionsMarshal.AsSpan(entries);
-        sorted.Sort();
-        return sorted;
+        return entries.Sorted();
     }
 
     void Add(in Particle particle)
@@ -87,6 +82,12 @@ sealed class ParticlePass
         var form = particle.Layer.Form;
         if (list.HasRoom(form.MostVertices, form.MostVertices * IndicesPerVertex) && brush.Take(particle))
             form.Draw(brush);
+    }
+
+    void AddPools()
+    {
+        foreach (var light in view.Lights.All)
+            AddPool(light);
     }
 
     /// <summary>A disc that brightens the ground's own colour, the weaker the higher the light hangs.</summary>
@@ -103,8 +104,7 @@ sealed class ParticlePass
         int first = list.VertexCount;
         for (int i = 0; i < Sides; i++)
         {
-            var round = ParticleBrush.Polar(i * MathF.Tau / Sides, radius);
-            var outward = new Vector3(round.X, 0, round.Y);
+            var outward = ParticleBrush.Level(i * MathF.Tau / Sides, radius);
             list.Add(brush.Grounded(position + outward * 0.45f), Bytes4.FromUnit(shine * 0.46f));
             list.Add(brush.Grounded(position + outward), default);
         }

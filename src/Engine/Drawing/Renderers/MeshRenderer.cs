@@ -1,5 +1,6 @@
 namespace Zelko.Engine;
 
+/// <summary>Whether and how a mesh casts a shadow.</summary>
 public enum Shadows
 {
     None,

@@ -1,5 +1,6 @@
 namespace Zelko.Engine;
 
+/// <summary>The outline of a mote; a cloud is a heap of three balls.</summary>
 public enum MoteShape { Flake, Spark, Leaf, Rain, Cloud }
 
 /// <summary>Snow, embers, leaves or rain round the camera, moved wholly by the graphics card. Its fields are read when it wakes.</summary>

@@ -77,10 +77,3 @@ public class Texture : IResource
 
     public void Changed() => Version++;
 }
-
-/// <summary>A picture that a camera draws into, with depth and alpha. Its pixels live on the graphics card alone.</summary>
-public sealed class RenderTexture(int pixelWidth, int pixelHeight) : Texture(pixelWidth, pixelHeight, [])
-{
-    /// <summary>It is drawn so many times as wide and high as it says, which keeps it sharp in a large window.</summary>
-    public int Oversampling { get; init; } = 3;
-}

@@ -28,7 +28,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     internal override void Draw(ParticleBrush brush)
     {
         float opacity = OpacityOf(brush);
-        if (opacity < 1 - Opaque || brush.Depth < 0.3f)
+        if (opacity < 1 - Opaque || brush.Depth < ParticleBrush.NearestDepth)
             return;
 
         var shown = MeshFor(brush.Pixels);
@@ -100,10 +100,10 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
             if (Vector3.Dot(Vector3.Cross(places[b] - places[a], places[c] - places[a]), places[a] - view.Eye) >= 0)
                 continue;
 
-            foreach (int corner in (ReadOnlySpan<int>)[a, b, c])
-                if (added[corner] < 0)
-                    added[corner] = list.Add(places[corner], default);
-            list.Triangle(added[a], added[b], added[c]);
+            list.Triangle(
+                AddOnce(list, places[a], ref added[a]),
+                AddOnce(list, places[b], ref added[b]),
+                AddOnce(list, places[c], ref added[c]));
 
             ref var carrier = ref shown.Vertices[c];
             var normal = Vector3.Transform(Maths.Normal(carrier.Normal / new Vector3(1, 1, layer.Stretch)), turn);
@@ -112,6 +112,8 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
             list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(Vector3.Min(lit, Vector3.One), 1) * opacity));
         }
     }
+
+    static int AddOnce(TriangleList list, Vector3 place, ref int number) => number >= 0 ? number : number = list.Add(place, default);
 
     /// <summary>The scene's light at one place, so that a stone that flies looks like a stone that lies.</summary>
     readonly struct FaceLight(View view, Vector3 place, float share, bool soft)

@@ -1,14 +1,14 @@
+using System.Threading.Tasks;
 using Zelko.Content;
 
 namespace Zelko.Bake;
 
 /// <summary>Makes the meshes of all that hunters wear, wield and pick up.</summary>
-sealed class HuntersStep : BakeStep
+sealed class HuntersStep : ModelStep
 {
     public override string Name => "hunters";
 
-    public override string[] Sources =>
-        ["src/Content/Hunters", "src/Content/Weapons", "src/Content/Items", "src/Content/Sculpting", "src/Engine/Drawing/Meshes"];
+    protected override string[] OwnSources => ["src/Content/Hunters", "src/Content/Weapons", "src/Content/Items"];
 
     public override void Run(BakeOutput output)
     {
@@ -23,5 +23,5 @@ sealed class HuntersStep : BakeStep
     }
 
     static void WriteMeshes(BakeOutput output, string folder, IEnumerable<string> names, Func<string, Sculpture> sculpt) =>
-        names.AsParallel().ForAll(name => output.Write(folder + name + MeshFile.Extension, MeshFile.Write(sculpt(name).ToMesh())));
+        Parallel.ForEach(names, name => Write(output, folder + name, sculpt(name).ToMesh()));
 }
