@@ -27,7 +27,7 @@ sealed unsafe class ShortClicks
 
         int seen = 0;
         byte* unused = stackalloc byte[EventSize];
-        XCheckIfEvent(display, unused, &NotePress, &seen);
+        _ = XCheckIfEvent(display, unused, &NotePress, &seen);
         for (int button = 1; button < Buttons.Length; button++)
             if ((seen & 1 << button) != 0)
                 pressed.Add(Buttons[button]);

@@ -23,10 +23,10 @@ sealed class SoundTap
         Assert.Equal(0, mkfifo(pipe, (int)(UnixFileMode.UserRead | UnixFileMode.UserWrite)));
         string devices = Path.Combine(folder, "alsa.conf");
         File.WriteAllText(devices, $$"""pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }""");
-        setenv("ALSA_CONFIG_PATH", devices, 1);
+        _ = setenv("ALSA_CONFIG_PATH", devices, 1);
 
         // A desktop's own sound server would be asked first.
-        setenv("PULSE_SERVER", "unix:" + Path.Combine(folder, "none"), 1);
+        _ = setenv("PULSE_SERVER", "unix:" + Path.Combine(folder, "none"), 1);
         reader = new(() => Record(pipe)) { IsBackground = true };
         reader.Start();
     }

@@ -81,7 +81,7 @@ public abstract class ActorTest : EngineTest
         var root = new SceneNode("model");
         var entity = new SceneNode("Entity", root);
         foreach (string path in new[] { "Bip01/Bip01 Pelvis", Chest + "/Bone04" })
-            path.Split('/').Aggregate(entity, (parent, name) => parent.Find(name) ?? new SceneNode(name, parent));
+            _ = path.Split('/').Aggregate(entity, (parent, name) => parent.Find(name) ?? new SceneNode(name, parent));
 
         entity.Add<SkinnedRenderer>();
         var animation = entity.Add<Animation>();

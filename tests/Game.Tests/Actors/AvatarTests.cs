@@ -5,7 +5,7 @@ public class AvatarTests : EngineTest
     static Avatar Model() => SceneNode.Template(() =>
     {
         var entity = new SceneNode("Entity");
-        new SceneNode("neck", new SceneNode("hip", entity));
+        _ = new SceneNode("neck", new SceneNode("hip", entity));
         var slot = new SceneNode("slot", entity);
         slot.Add(new SkinnedRenderer { SharedMaterial = new Material(Shaders.Actor) });
         return entity.Add(new Avatar { m_AvatarPart = [slot] });

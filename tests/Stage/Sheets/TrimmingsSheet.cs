@@ -1,5 +1,3 @@
-using Zelko.Content;
-
 namespace Zelko.Tests;
 
 /// <summary>What the film strips leave out: launcher heads, halos, swings, the vent, the guide and the star.</summary>

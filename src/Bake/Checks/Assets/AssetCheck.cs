@@ -1,5 +1,3 @@
-using Zelko.Content;
-
 namespace Zelko.Bake;
 
 /// <summary>Builds every template and scene, and proves that they are whole and hold what the code asks for by name.</summary>
