@@ -25,6 +25,21 @@ public class UserTests : ActorTest
         AssertNear(new Vector3(x, 0, z), Maths.Flat(user.Pos), 0.01f);
     }
 
+    [Theory]
+    [InlineData(kCharMoveMode.Ground, 1, 0.8f)]
+    [InlineData(kCharMoveMode.Ground, -0.5f, 0.4f)]
+    [InlineData(kCharMoveMode.Fly, 1, 1)]
+    public void TheLegsRunAsFastAsTheHunterGoes(kCharMoveMode mode, float ahead, float clipSpeed)
+    {
+        var runner = Hunter<CCharUser>(mode);
+        Arm(runner, kWeaponActionType.Rocket, """msdownequip="0.2" """);
+        runner.MoveByCompass(0, ahead);
+        StepSeconds(1);
+
+        var run = runner.Entity.Get<Animation>()!.States.Single(state => state.Enabled && state.Name.Contains("_move_"));
+        Assert.Equal(clipSpeed, run.Speed, 0.001f);
+    }
+
     [Fact]
     public void InARoomItReportsItsWayFiveTimesASecondAndItsStopOnce()
     {

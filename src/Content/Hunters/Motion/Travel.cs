@@ -5,9 +5,6 @@ namespace Zelko.Content;
 /// <summary>The looping motions of standing, running and flying. Each takes the share of its cycle that has passed.</summary>
 static class Travel
 {
-    /// <summary>What a hunter makes in a second; a planted foot runs back just as fast.</summary>
-    public const float Speed = 6;
-
     public static readonly Gait Forward = Striding(period: 0.6f, duty: 0.22f);
     public static readonly Gait Backward = Striding(period: 0.52f, duty: 0.24f);
     public static readonly Gait Rush = Striding(period: 0.4f, duty: 0.3f);
@@ -53,7 +50,8 @@ static class Travel
         };
     }
 
-    static Gait Striding(float period, float duty) => new(duty, Speed * period * duty, period, Haste: 1);
+    // A planted foot runs back just as fast as the hunter runs on.
+    static Gait Striding(float period, float duty) => new(duty, HunterClips.RunSpeed * period * duty, period, Haste: 1);
 
     // The body is lowest as it passes over a standing foot; the arms take up some of that, and keep the weapon steady.
     static Posture Run(Posture upperBody, Gait gait, float phase, float lift)

@@ -110,6 +110,13 @@ public partial class CCharPlayer
         CrossAnim(body, WrapMode.Loop, MoveFade, 1, CAnimPlay.KeepTime);
     }
 
+    /// <summary>Plays the run as fast as the hunter goes, so that a planted foot stays in its place under a heavy weapon too.</summary>
+    protected void PaceLegs(float speed)
+    {
+        if (m_CharMoveMode == kCharMoveMode.Ground && m_curAnim is MoveForward or MoveBack)
+            SetActionSpeed(m_curAnim, speed / HunterClips.RunSpeed);
+    }
+
     void SetMoveAnimFly(kCharMoveDir dir)
     {
         var (body, jetpack) = FlightMoves[dir];

@@ -88,7 +88,9 @@ public partial class CCharUser
         float extra = m_Property.GetValue(kProEnum.Char_MoveSpeedUp);
         float side = (extra + m_fCurSpeedSide) * Math.Sign(m_v2MoveDir.X);
         float ahead = (extra + m_fCurSpeed) * Math.Sign(m_v2MoveDir.Y);
-        m_v2Move = new Vector2(side, ahead) * (1 - WeaponSlowDown()) * deltaTime;
+        var velocity = new Vector2(side, ahead) * (1 - WeaponSlowDown());
+        m_v2Move = velocity * deltaTime;
+        PaceLegs(velocity.Length());
 
         var way = Node.Right * m_v2Move.X + Node.Forward * m_v2Move.Y;
         m_Controller.Move(way with { Y = -SinkSpeed * deltaTime });

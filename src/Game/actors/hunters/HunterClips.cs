@@ -8,6 +8,9 @@ public static class HunterClips
     /// <summary>A block of action kinds, and what its clip names begin with.</summary>
     public sealed record Family(kAnimEnum First, string Prefix);
 
+    /// <summary>The metres a second for which the running clips plant their feet.</summary>
+    public const float RunSpeed = 6;
+
     /// <summary>The kinds of one attack: standing and in the four directions.</summary>
     const int AttackKinds = Crossbow_Hurt - Crossbow_Attack;
 
