@@ -60,7 +60,7 @@ sealed class Gpu
         return program;
     }
 
-    void Draw(View view, Mesh mesh, ReadOnlySpan<Matrix4x4> pose, Material material, DrawMode mode, Variant variant)
+    public void Draw(View view, Mesh mesh, ReadOnlySpan<Matrix4x4> pose, Material material, DrawMode mode, Variant variant)
     {
         if (mesh.Triangles.Length == 0)
             return;

@@ -12,16 +12,18 @@ sealed class Painter
 
     readonly Gpu gpu = new();
     readonly View view = new();
+    readonly TriangleStream stream;
     readonly ShadowPass shadows;
     readonly WorldPass world;
     readonly ParticlePass particles;
     readonly FlatPass flats;
     readonly ToolPass tools;
     bool depthIsUsed;
+    bool hasRehearsed;
 
     public Painter(int shadowSize)
     {
-        var stream = new TriangleStream(gpu);
+        stream = new(gpu);
         var batch = new FlatBatch(gpu, stream, view);
         shadows = new(gpu, shadowSize);
         world = new(gpu, batch, view);
@@ -107,6 +109,12 @@ sealed class Painter
 
     void DrawWorld(Camera camera)
     {
+        if (!hasRehearsed && camera == Camera.Main)
+        {
+            Rehearsal.Run(gpu, stream, view);
+            hasRehearsed = true;
+        }
+
         world.DrawSolids();
         if (camera.Clear == Clearing.Sky)
             world.DrawSky();

@@ -11,7 +11,7 @@ sealed class ParticlePass
     }
 
     /// <summary>How each group is drawn, in the order of the groups.</summary>
-    static readonly (Shader Shader, DrawMode Mode)[] Looks =
+    public static readonly (Shader Shader, DrawMode Mode)[] Looks =
     [
         (Shaders.FacetedParticles, DrawMode.Solid),
         (Shaders.SmoothParticles, DrawMode.Sheet with { Blending = Blending.Brighten }),

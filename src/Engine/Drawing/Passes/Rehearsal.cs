@@ -1,0 +1,44 @@
+namespace Zelko.Engine;
+
+/// <summary>Draws a triangle without area in every way that may first be needed in the middle of a fight.</summary>
+/// <remarks>
+/// A driver finishes a shader only when something is drawn with it, and anew for each mode, which can take a fifth of a second.
+/// This spends that time on the first picture of a world, for which the player waits anyway.
+/// </remarks>
+static class Rehearsal
+{
+    public static void Run(Gpu gpu, TriangleStream stream, View view)
+    {
+        DrawMeshes(gpu, view);
+        DrawStreams(stream, view);
+    }
+
+    static void DrawMeshes(Gpu gpu, View view)
+    {
+        var speck = new Mesh([new(Vector3.Zero, Colors.White)], [0, 0, 0]);
+        var mappedSpeck = new Mesh(speck.Vertices, speck.Triangles, uv: [Vector2.Zero]);
+        var dyed = new Material(Shaders.Actor) { MainTexture = new Texture(1, 1) };
+        ReadOnlySpan<Matrix4x4> pose = [Matrix4x4.Identity];
+
+        // Actors fade, and then lay down their depth before they are blended.
+        foreach (var mode in (ReadOnlySpan<DrawMode>)[DrawMode.Solid, DrawMode.DepthOnly, DrawMode.Glass])
+        {
+            gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, Variant.Plain);
+            gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, Variant.Skinned);
+            gpu.Draw(view, mappedSpeck, pose, dyed, mode, Variant.Skinned);
+        }
+
+        foreach (var shader in (ReadOnlySpan<Shader>)[Shaders.Glass, Shaders.Plume])
+            gpu.Draw(view, speck, pose, shader.PlainMaterial, DrawMode.Glass, Variant.Plain);
+    }
+
+    static void DrawStreams(TriangleStream stream, View view)
+    {
+        var speck = new TriangleList();
+        int corner = speck.Add(Vector3.Zero, default);
+        speck.Triangle(corner, corner, corner);
+        stream.Upload(speck);
+        foreach (var (shader, mode) in ParticlePass.Looks)
+            stream.Draw(view, 0, speck.IndexCount, shader.PlainMaterial, mode);
+    }
+}
