@@ -9,5 +9,9 @@ public static class StartScenes
     static void BootScene() => new SceneNode("Boot").Add<iGameCGScene>();
 
     [Scene(iGameCGScene.TitleScene), Scene("Scene_MainMenu"), Scene("Scene_Map")]
-    static void BetweenHunts() => new SceneNode("NextHunt").Add<NextHunt>();
+    static void BetweenHunts()
+    {
+        LoadingScene.Build().m_bIdle = true;
+        new SceneNode("NextHunt").Add<NextHunt>();
+    }
 }

@@ -7,7 +7,9 @@ static class LoadingScene
     const float BackdropAspect = 240f / 108;
 
     [Scene("SceneLoad")]
-    static void LayOut()
+    static void LayOut() => Build();
+
+    public static iGameLoadUI Build()
     {
         var root = BattleHud.Screenful("HUD Root LoadUI");
         float height = MathF.Max(Screen.Height, Screen.Width / BackdropAspect);
@@ -24,7 +26,7 @@ static class LoadingScene
         holder.mLoading = corner.Text("LOADING", 16, -20, 15, pivot: Pivot.Left);
         for (int fang = 0; fang < 3; fang++)
             corner.Icon("fang", 82 + fang * 10, -20, 7.4f);
-        new SceneNode("Loading").Add<iGameLoadUI>();
+        return new SceneNode("Loading").Add<iGameLoadUI>();
     }
 
     static Sprite Exhibit(SceneNode center)

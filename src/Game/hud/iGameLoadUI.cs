@@ -5,12 +5,28 @@ public class iGameLoadUI : Component
 {
     const string FallbackScene = "Scene_Main";
 
+    /// <summary>The tip of the last loading screen, and the frame in which that screen went.</summary>
+    sealed class LastShown
+    {
+        public CLoadTipInfo? Tip;
+        public int Frame = -1;
+    }
+
+    /// <summary>Only shows the tip, and leaves it to another to say where to go.</summary>
+    public bool m_bIdle;
+
     kwUIManagerLoad? m_UIManager;
+
+    static LastShown Last => Single<LastShown>.Instance;
 
     protected override void OnWake()
     {
         m_UIManager = HudRoot.FindHolder<kwUIManagerLoad>("HUD Root LoadUI");
-        if (iGameApp.GetInstance().m_GameData.m_LoadTipCenter.GetRandom() is not { } tip)
+
+        // Loading screens that follow one another are one to the player, who is still reading.
+        if (Last.Frame != Clock.Frame)
+            Last.Tip = iGameApp.GetInstance().m_GameData.m_LoadTipCenter.GetRandom();
+        if (Last.Tip is not { } tip)
             return;
 
         SetIcon(tip.sIcon);
@@ -19,17 +35,21 @@ public class iGameLoadUI : Component
 
     protected override void OnStart()
     {
-        var app = iGameApp.GetInstance();
-        app.ClearMemory();
         if (m_UIManager is not null)
             HudRoot.ScaleAnchors(m_UIManager.mParent);
+        if (m_bIdle)
+            return;
 
+        var app = iGameApp.GetInstance();
+        app.ClearMemory();
         string scene = app.m_GameState.m_sLoadScene;
         app.m_GameState.m_sLoadScene = "";
         if (scene.Length == 0)
             Log.Error($"loading screen: no scene was asked for, going to {FallbackScene}");
         LoadScene(scene.Length > 0 ? scene : FallbackScene);
     }
+
+    protected override void OnDestroy() => Last.Frame = Clock.Frame;
 
     public void SetIcon(string icon) => m_UIManager?.mIcon?.ShowIcon(IconAtlas.LoadTip, icon);
 

@@ -6,8 +6,18 @@ public sealed class NextHunt : Component
     /// <summary>Where a player goes who has won every level.</summary>
     public const int EndlessHunt = 99001;
 
-    protected override void OnStart()
+    /// <summary>How long the loading screen's tip stays for a player who does not click it away.</summary>
+    const float ReadingTime = 4;
+
+    float waited;
+
+    protected override void OnFrame()
     {
+        waited += Clock.RealDelta;
+        if (waited < ReadingTime && !Input.Down(CControlWindows.GoOnKey) && !Input.Down(Key.MouseLeft))
+            return;
+
+        Enabled = false;
         var app = iGameApp.GetInstance();
         var (levels, save) = (app.m_GameData.m_GameLevelCenter, app.m_GameData.m_DataCenter);
         UnlockNextLevel(app.m_GameData);
