@@ -6,6 +6,9 @@ public sealed class CWeaponMelee : CWeaponBase
     /// <summary>The crescent begins so long before the hit, so that it is widest when the blow lands.</summary>
     const float CrescentLead = 0.1f;
 
+    /// <summary>Each crescent is tipped so far toward the camera, from which a level one is only a line.</summary>
+    const float CrescentTilt = 10;
+
     const float CrescentHeight = 1.3f;
     const float CrescentTime = 1;
 
@@ -96,7 +99,7 @@ public sealed class CWeaponMelee : CWeaponBase
             return;
 
         var comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
-        crescent.Rotation = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
+        crescent.Rotation = Maths.Euler(comesBack ? CrescentTilt : -CrescentTilt, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
         crescent.Position = hunter.Pos + Vector3.UnitY * CrescentHeight;
         crescent.SetActiveWithChildren(true);
     }

@@ -45,7 +45,7 @@ static class CreatureLayers
     public static readonly ParticleLayer[] Fury =
     [
         Hold(Lamp).Size(4.5).In(Main).Strength(0.4),
-        PerSecond(42, Tongue).Life(0.4, 0.65).Size(0.1, 0.36).Stretch(1.4).In(Light, Main, Deep).Unlit().Aimed(spin: 1)
+        PerSecond(42, Tongue).Life(0.35, 0.55).Size(0.06, 0.21).Stretch(1.6).In(Light, Main, Deep).Unlit().Aimed(spin: 1)
             .InBall(1.3).OnLine(2).Upward(1.6, 2.6).Outward(0.5).Gravity(-1),
         PerSecond(14, Streak).Life(0.5, 0.8).Size(0.06).Stretch(5).In(Core, Light, Main)
             .InBall(1).Upward(1.5, 3, cone: 0.5).Gravity(-1),

@@ -96,7 +96,7 @@ static class MuzzleLayers
 
     public static readonly ParticleLayer[] Swing =
     [
-        One(Arc(angle: -2.7, roll: -0.35, width: 0.38, droop: 0.75)).Life(0.28).Size(1.75).In(Core, Light, Main).Opacity(0.95),
+        One(Arc(angle: -2.7, roll: -0.35, width: 0.55, droop: 0.75)).Life(0.28).Size(1.85).In(Core, Light, Main).Opacity(0.95),
         Burst(7, Streak).After(0.04, 0.12).Life(0.12, 0.2).Size(0.07).Stretch(6).In(Core, Light)
             .Ahead(1.4).Rightward(-9, -5).Forward(1, 3),
         One(Lamp).Life(0.12).Size(2).In(Main).Strength(0.2),

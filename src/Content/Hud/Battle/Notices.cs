@@ -23,7 +23,7 @@ static class Notices
 
     public static iUIAchievementTip AchievementToast(SceneNode parent)
     {
-        var place = parent.Group("ToastPlace");
+        var place = parent.Group("ToastPlace", 0, -36);
         place.LocalScale = ToastScale;
         var toast = place.Group("AchievementTip");
         var banner = toast.Slab("banner", 0, 0, 1, 1);

@@ -7,13 +7,16 @@ public sealed class HitFlash : Component
     const float DimTime = 0.05f;
     const float DimShare = 0.3f;
 
-    /// <summary>By element. Above 0.2 the monster would be a white ghost.</summary>
+    /// <summary>Under rapid fire a flash for every hit would leave the monster pale throughout.</summary>
+    const float ShortestPeriod = 0.3f;
+
+    /// <summary>By element. Any more, and a dark hide would turn grey.</summary>
     static readonly Vector3[] Tints =
-        [new(0.15f, 0.12f, 0.08f), new(0.16f, 0.06f, 0.01f), new(0.1f, 0.05f, 0.18f), new(0.03f, 0.09f, 0.16f)];
+        [new(0.13f, 0.07f, 0.03f), new(0.16f, 0.05f, 0.01f), new(0.07f, 0.03f, 0.14f), new(0.02f, 0.07f, 0.14f)];
 
     List<SkinnedRenderer> skins = [];
     Vector3 tint;
-    float age;
+    float age = ShortestPeriod;
 
     protected override void OnWake() => skins = Node.GetAllBelow<SkinnedRenderer>(inactiveToo: true);
 
@@ -24,11 +27,14 @@ public sealed class HitFlash : Component
             skin.Material["_Tint"] = new(tint * strength, 0);
 
         age += Clock.Delta;
-        Enabled = strength > 0;
+        Enabled = age < ShortestPeriod;
     }
 
     public void Show(int element)
     {
+        if (age < ShortestPeriod)
+            return;
+
         tint = Tints[element >= 0 && element < Tints.Length ? element : kWeaponElementType.Normal];
         age = 0;
         Enabled = true;

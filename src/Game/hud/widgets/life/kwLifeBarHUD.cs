@@ -36,7 +36,7 @@ public class kwLifeBarHUD : Component
 
         UpdatePosition();
         m_fTimeCount += Clock.Delta;
-        if (m_State == State.Hold && m_fTimeCount >= m_fHoldTime)
+        if (m_State == State.Hold && (m_fTimeCount >= m_fHoldTime || m_Target is { isDead: true }))
         {
             ChangeState(State.Fadeout);
             m_Shrink = Tween.Scale(Node, m_fFadeTime, Vector3.Zero);
