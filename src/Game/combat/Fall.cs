@@ -3,8 +3,14 @@ namespace Zelko;
 /// <summary>The fall of a body from rest to the floor below it; to height 0 where there is none.</summary>
 public struct Fall
 {
+    /// <summary>Wings that no longer beat still slow a fall, so that it can be watched.</summary>
+    const float SkyGravity = 7;
+
+    const float SkyDepth = 100;
+
     readonly SceneNode m_Body;
     readonly float m_fSpeedYAcc;
+    readonly bool m_bThroughSky;
     float m_fSpeedYInt;
     float m_fFloorHeight;
 
@@ -16,7 +22,12 @@ public struct Fall
         m_bFall = m_fFloorHeight < body.Position.Y;
     }
 
+    Fall(SceneNode body, float gravity, bool throughSky) : this(body, gravity) => (m_bThroughSky, m_bFall) = (throughSky, true);
+
     public bool m_bFall { get; private set; }
+
+    /// <summary>A fall past the unseen floor of a sky level, onto an island or into the clouds.</summary>
+    public static Fall ThroughSky(SceneNode body) => new(body, SkyGravity, throughSky: true);
 
     /// <summary>Lets the body fall on; true in the step in which it lands.</summary>
     public bool Step(float deltaTime)
@@ -25,11 +36,14 @@ public struct Fall
             return false;
 
         // The body may glide or be flung while it falls, and the ground is not level.
-        m_fFloorHeight = Footing.FloorHeight(m_Body.Position) ?? m_fFloorHeight;
+        m_fFloorHeight = m_bThroughSky ? IslandHeight() : Footing.FloorHeight(m_Body.Position) ?? m_fFloorHeight;
         var height = Math.Max(m_Body.Position.Y + m_fSpeedYInt * deltaTime, m_fFloorHeight);
         m_Body.Position = m_Body.Position with { Y = height };
         m_fSpeedYInt += m_fSpeedYAcc * deltaTime;
         m_bFall = height > m_fFloorHeight;
         return !m_bFall;
     }
+
+    readonly float IslandHeight() =>
+        Physics.Ray(m_Body.Position + Vector3.UnitY, -Vector3.UnitY, SkyDepth, RayMask.Scenery, out var top) ? top.Point.Y : -SkyDepth;
 }

@@ -15,7 +15,7 @@ public class CutSceneTests : PlaceTest
         var camera = new SceneNode("Camera").Add<Camera>();
         camera.Node.Add<iCameraController>();
 
-        foreach (string kind in new[] { "Opening", "Boss", "SkyBoss" })
+        foreach (string kind in new[] { "Opening", "Boss", "TallBoss", "SkyBoss" })
         {
             var way = Play($"{name}_{kind}", camera);
             foreach (var (from, to) in way.Zip(way.Skip(1)))
@@ -36,7 +36,7 @@ public class CutSceneTests : PlaceTest
         StepSeconds(opening.roamlist.Sum(move => move.lasttime) + 1);
 
         Assert.NotEmpty(cast.Children);
-        Assert.All(cast.Children, actor => Assert.True(actor.Position.Z < (Arena.Birth + BattleRig.Shoulder).Z, $"{actor} is in sight"));
+        Assert.All(cast.Children, actor => Assert.True(actor.Position.Z < (Arena.Birth + iCameraTrail.Shoulder).Z, $"{actor} is in sight"));
     }
 
     static List<Vector3> Play(string cutScene, Camera camera)

@@ -84,7 +84,7 @@ public sealed class BestiaryTests : DuelTest
         boss.SetReadyToBlack(true, 100);
         Assert.True(StepUntil(() => boss.isInBlack, 8), "it never puts on its armour");
         boss.SetActive(false);
-        boss.Pos = User.Pos + User.Dir2D * 4;
+        boss.Pos = User.Pos + User.Dir2D * 3.5f + User.Node.Right * iCameraTrail.Shoulder.X;
 
         float LeftAfterASecondOf(int weapon)
         {

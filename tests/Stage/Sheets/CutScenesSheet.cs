@@ -13,7 +13,7 @@ sealed class CutScenesSheet : Sheet
         {
             studio.Empty(320, 180);
             PlaceScenery.Build(place);
-            studio.Look(Arena.Birth + BattleRig.Shoulder, Arena.BossEntrance);
+            studio.Look(Arena.Birth + iCameraTrail.Shoulder, Arena.BossEntrance);
             studio.Camera.Node.Add<iCameraController>();
             Play(studio, place.Name + "_Opening", OpeningPauses);
 

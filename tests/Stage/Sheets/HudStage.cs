@@ -26,7 +26,7 @@ sealed class HudStage
             new SceneNode("Game").Add<iGameUIBase>();
         });
         Scenes.LoadNow("HUD");
-        studio.Look(Arena.Birth + BattleRig.Shoulder, Arena.Birth + new Vector3(1, 2, 20));
+        studio.Look(Arena.Birth + iCameraTrail.Shoulder, Arena.Birth + new Vector3(1, 2, 20));
 
         Hud = Scenes.Any<iGameUIBase>()!;
         app.m_GameScene = new EmptyBattle(Hud);

@@ -55,7 +55,7 @@ sealed class PlacesSheet : Sheet
 
     static void LookFrom(Studio studio, Vector3 feet, Vector3 forward)
     {
-        var eye = feet + Vector3.Transform(BattleRig.Shoulder, Maths.Look(forward));
+        var eye = feet + Vector3.Transform(iCameraTrail.Shoulder, Maths.Look(forward));
         studio.Look(eye, eye + forward - Vector3.UnitY * 0.045f);
     }
 

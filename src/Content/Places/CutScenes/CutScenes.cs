@@ -13,8 +13,9 @@ static class CutScenes
         ? kind switch
         {
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
-            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 3.2f)),
-            "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY)),
+            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 2.8f, nearest: 12)),
+            "TallBoss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 4, nearest: 16)),
+            "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
             _ => null,
         }
         : null;
@@ -33,15 +34,15 @@ static class CutScenes
     // Backward from the far end of the main lane to where the battle's camera takes over.
     static Shot DownTheLane()
     {
-        var end = Arena.Birth + BattleRig.Shoulder;
+        var end = Arena.Birth + iCameraTrail.Shoulder;
         Vector3[] focus = [Arena.BossEntrance + Vector3.UnitY * 2, end + new Vector3(0, -1.3f, 30)];
         return new(3.8f, [new(0, 4.5f, 6), new(0.6f, 2.8f, -5), end], focus, TrackType.EaseInOutSine);
     }
 
     // From above and afar to a low view, from which the boss looms.
-    static Shot ClosingIn(Vector3 boss) => new(
+    static Shot ClosingIn(Vector3 boss, float nearest) => new(
         4,
-        [boss + new Vector3(-3, 4, -22), boss + new Vector3(1, 0.5f, -16), boss + new Vector3(3, -1.6f, -12.5f)],
+        [boss + new Vector3(-3, 4, -nearest - 9), boss + new Vector3(1, 0.5f, -nearest - 3), boss + new Vector3(3, -1.6f, -nearest)],
         [boss - Vector3.UnitY, boss],
         TrackType.EaseOutCubic);
 

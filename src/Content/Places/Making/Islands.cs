@@ -45,11 +45,14 @@ public static class Islands
 
         // An even number of steps, so that the last ring is turned like the rock's first.
         int steps = 2 * Math.Max(1, (int)(island.Radius / 2.8f));
-        site[Stratum.Ground].Loft(
+        var grass = new Sculpture();
+        grass.Loft(
             steps + 1,
             sides,
             knot => PointAt(knot, IslandBands[0].Width * knot.Ring / steps * (knot.Ring < steps ? knot.Vary(seed, 0.05f) : 1)),
             face => grassAt(face.Center).Speckled(face.Center, MathF.Min(0.1f, 0.03f * face.Ring)));
+        site[Stratum.Ground].Faces.AddRange(grass.Faces);
+        site[Stratum.Cover].Faces.AddRange(grass.Faces);
     }
 
     /// <summary>A pillar that grows wider on its way down into the clouds.</summary>

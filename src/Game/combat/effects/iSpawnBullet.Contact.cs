@@ -79,7 +79,7 @@ public partial class iSpawnBullet
     bool Meets(CCharBase owner, int layer) => layer switch
     {
         PhysicLayer.LayerScene => true,
-        PhysicLayer.LayerSceneFloor => IsCanHitFloor(),
+        PhysicLayer.LayerSceneFloor => IsCanHitFloor() && !Scene.IsSkyScene,
         _ => layer == (owner.IsMonster() ? PhysicLayer.LayerPlayer : PhysicLayer.LayerMob),
     };
 

@@ -3,6 +3,9 @@ namespace Zelko;
 /// <summary>A dive or leap through the target. Mode values: seconds to the target and between strikes, distance beyond, trail.</summary>
 public sealed class CUseSkillRush : CUseSkillCharge
 {
+    /// <summary>The least upward share of a surface's normal.</summary>
+    const float LevelGround = 0.95f;
+
     const float InstantSpeed = 1000;
 
     Vector3 m_v3Cur;
@@ -51,7 +54,11 @@ public sealed class CUseSkillRush : CUseSkillCharge
     {
         var length = toTarget.Length() + m_fExpandDis;
         var walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
-        if (Maths.Near(toTarget, Vector3.Zero) || length <= 0 || Physics.Ray(actor.Pos, toTarget, length, walls, out _))
+        if (Maths.Near(toTarget, Vector3.Zero) || length <= 0)
+            return false;
+
+        // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
+        if (Physics.Ray(actor.Pos, toTarget, length, walls, out var wall) && wall.Normal.Y < LevelGround)
             return false;
 
         m_fSpeed = m_fTimePoint > 0 ? toTarget.Length() / m_fTimePoint : InstantSpeed;

@@ -36,8 +36,7 @@ sealed class BotArms
     /// <summary>The direction to look in: a sweep starts from the hunter, a shot from the crosshair.</summary>
     public static Vector3 LineOfFire(CCharUser user, Vector3 lens, CCharMob target) => user.GetCurWeaponLvlInfo()?.nAttackMode switch
     {
-        kWeaponMode.Shoot => target.GetBone(kBonePart.Body).Position - lens,
-        kWeaponMode.Spawn or kWeaponMode.SpawnWithHead => target.GetBone(kBonePart.Body).Position - user.GetShootMouse(),
+        kWeaponMode.Shoot or kWeaponMode.Spawn or kWeaponMode.SpawnWithHead => target.GetBone(kBonePart.Body).Position - lens,
         _ => target.Pos - user.Pos,
     };
 

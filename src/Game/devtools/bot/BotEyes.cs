@@ -45,7 +45,7 @@ sealed class BotEyes
 
     static bool Sees(SceneNode lens, CCharMob mob) =>
         mob.GetBone(kBonePart.Body).Position - lens.Position is var way
-        && !Physics.Ray(lens.Position, way, way.Length(), RayMask.SceneryAndFloor, out _);
+        && !Physics.Ray(lens.Position, way, way.Length(), RayMask.Visible, out _);
 
     float Remoteness(iGameSceneBase scene, CCharUser user, SceneNode lens, CCharMob mob)
     {

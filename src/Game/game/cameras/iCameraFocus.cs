@@ -46,7 +46,9 @@ public class iCameraFocus : iCamera
     {
         m_v3Target = target;
         m_v3DstForward = Maths.Normal(target - m_v3Open);
-        var place = target - m_v3DstForward * fDistance;
+
+        // Measured along the ground: a camera that closed in under a tall boss's head would end up on top of it when it falls.
+        var place = target - Maths.Normal(Maths.Flat(m_v3DstForward)) * fDistance;
         return Ground.Find(place, ProbeHeight, ProbeLength, out var ground) ? ground + Vector3.UnitY * HeightOverGround : place;
     }
 

@@ -6,6 +6,9 @@ public class iCameraTrail : iCamera
     /// <summary>The pitch at which the camera looks level.</summary>
     public const float LevelPitch = 28;
 
+    /// <summary>Where the camera stands from the hunter's feet while it looks level, which shows all of them at the left third.</summary>
+    public static readonly Vector3 Shoulder = new(1.5f, 2.08f, -4.6f);
+
     const float StartSpeed = 1;
     const float ViewSpeed = 5;
     const float ShootViewSpeed = 8;
@@ -28,11 +31,12 @@ public class iCameraTrail : iCamera
     public CCharBase? m_Target;
 
     // Offsets from the hunter's feet, in a frame that turns with the camera's yaw and pitch.
-    public Vector3 camera_offset_normal = LevelOffset(1.1f, 2.1f, -3.6f);
-    public Vector3 camera_offset_shoot = LevelOffset(1.0f, 2.0f, -2.6f);
-    public Vector3 camera_offset_melee = LevelOffset(1.0f, 2.4f, -4.4f);
+    // The normal and the shooting one lie on one line of sight, so that the crosshair stays on its mark when the fire opens.
+    public Vector3 camera_offset_normal = LevelOffset(Shoulder.X, Shoulder.Y, Shoulder.Z);
+    public Vector3 camera_offset_shoot = LevelOffset(Shoulder.X, 2.05f, -3.9f);
+    public Vector3 camera_offset_melee = LevelOffset(1.2f, 2.5f, -5.2f);
     public Vector3 camera_offset_block = LevelOffset(0.6f, 1.9f, -0.3f);
-    public Vector3 camera_lookat = LevelOffset(1.1f, 1.4f, 12);
+    public Vector3 camera_lookat = LevelOffset(Shoulder.X, 1.4f, 12);
 
     Listener? m_AudioListenerCamera;
     Listener? m_AudioListenerTarget;

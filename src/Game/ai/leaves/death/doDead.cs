@@ -46,7 +46,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
         if (Explodes(mob))
             mob.m_DeadMode = kDeadMode.Normal;
         else
-            m_Fall = new Fall(mob.Transform);
+            m_Fall = m_GameScene is { IsSkyScene: true } ? Fall.ThroughSky(mob.Transform) : new Fall(mob.Transform);
 
         // A flyer may die in the middle of a bank or a dive, but lies level.
         mob.Dir2D = mob.Dir3D;

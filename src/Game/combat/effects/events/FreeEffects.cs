@@ -4,7 +4,12 @@ namespace Zelko;
 
 public sealed class iDeath : _iAnimEventBase
 {
-    public void iDeath_PlayEffect(int id) => PlayEffect(id);
+    /// <summary>The dust of the body's landing; in the sky it is still falling then.</summary>
+    public void iDeath_PlayEffect(int id)
+    {
+        if (iGameApp.GetInstance().m_GameScene is not { IsSkyScene: true })
+            PlayEffect(id);
+    }
 }
 
 public sealed class iDeathBoom : _iAnimEventBase
