@@ -70,9 +70,9 @@ public class DisplayTests : HudTest
     }
 
     [Theory]
-    [InlineData(0, 30, 0, 1)]
+    [InlineData(0, 300, 0, 1)]
     [InlineData(0, -5, 0, -1)]
-    [InlineData(-30, 0, -1, 0)]
+    [InlineData(-300, 0, -1, 0)]
     public void APointerToAFarOrHiddenTargetSitsOnTheBorderInItsDirection(float right, float ahead, float x, float y)
     {
         Hunt();
@@ -80,7 +80,8 @@ public class DisplayTests : HudTest
         var tip = Facade.CreateScreenTip(actor, new SceneNode("target") { Position = actor.ToWorld(new(right, 0, ahead)) })!;
         Step();
 
-        AssertNear(new(new Vector2(x, y) * Screen.Size / 2, 0), tip.Node.LocalPosition, 0.5f);
+        var border = Screen.Size / 2 - Vector2.UnitY * tip.m_fMargin * HudScreen.Scale;
+        AssertNear(new(new Vector2(x, y) * border, 0), tip.Node.LocalPosition, 0.5f);
     }
 
     [Fact]

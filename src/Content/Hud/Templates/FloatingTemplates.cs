@@ -47,7 +47,14 @@ static class FloatingTemplates
     [Template(Folder + "TolvScreenTip")]
     static SceneNode ScreenTip() => Pooled("TolvScreenTip", PointerDepth, zoom: 1, (root, body) =>
     {
-        var tip = root.Add(new kwUIScreenTip { m_Arrow = body.Icon("arrow", 0, 0, 13).Node, m_Item = body.Icon("dan", 0, 0, 19).Node });
+        var tip = root.Add(new kwUIScreenTip
+        {
+            // A target in view is marked where it is, however far.
+            m_fCloseDistance = 2 * Arena.Border,
+            m_fMargin = 50,
+            m_Arrow = body.Icon("arrow", 0, 0, 14).Node,
+            m_Item = body.Icon("dan", 0, 0, 22).Node,
+        });
         tip.m_Arrow.Add(new kwUIAnimationHop { m_fHopDis = 5, m_fHopTime = 0.7f, isLoop = true });
         tip.m_Item.Add(new kwUIAnimationBump { m_v3BumpScale = new(4, 4, 0), m_fBumpTime = 0.7f, isLoop = true });
     });

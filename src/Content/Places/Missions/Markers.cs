@@ -15,13 +15,11 @@ static class Markers
     [Template("Artist/Model/Items/item_eggnest_snow")]
     static SceneNode SnowNest() => Nest("snow");
 
-    // The battle sets this marker on the north-east corner of the end zone, so the model stands back in the zone's middle.
     [Template("Artist/Model/Items/item_chest")]
     static SceneNode Chest()
     {
         var marker = new SceneNode("item_chest");
         var chest = MissionProps.Model("chest", marker);
-        chest.LocalPosition = Arena.Spot(-1, -1) * MissionProps.HomeSize / 2;
         chest.Layer = PhysicLayer.LayerBuilding;
         chest.Add(new BoxCollider { Center = Vector3.UnitY / 2, Size = new(1.4f, 1, 0.9f) });
         return marker;

@@ -135,6 +135,8 @@ public partial class iGameSceneBase
         mob.Pos = position;
         mob.Dir2D = m_User != null ? m_User.Pos - position : v3Dir;
 
+        // The spawn points lie in the open, where a monster that was simply there would look like a fault.
+        mob.Node.Add<BodyFade>().In();
         m_MobMap.Add(nMobUID, mob);
         AddMonsterNumLimit(nMobID, row.nType, behavior, 1);
         if (mob.IsBoss())
@@ -157,6 +159,9 @@ public partial class iGameSceneBase
     {
         if (AddMob(nMobID, nMobLevel, nMobUID, v3Pos, v3Dir) is not { } mob)
             return null;
+
+        if (mob.MobBehavior != kBehaviorEnum.Sky && !m_bIsSkyScene)
+            AddHitEffect(mob.Pos, Vector3.UnitZ, PrefabPath.death_dust_boss);
 
         mob.GenerateWaveID = nWaveID;
         mob.GenerateSequence = nSequence;

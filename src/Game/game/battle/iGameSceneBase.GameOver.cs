@@ -10,7 +10,12 @@ public partial class iGameSceneBase
     const float BossShotDistance = 8;
     const float BossShotTime = 1.5f;
     const float PoseFadeTime = 0.3f;
+    const float PoseTurnTime = 0.8f;
+    const float PoseTurnSpeed = 6;
     const int NoBoss = -1;
+
+    /// <summary>The hunter faces so many degrees ahead of the circling camera, which then passes before them.</summary>
+    const float PoseLead = 45;
 
     bool m_bMissionSuccess;
 
@@ -116,7 +121,18 @@ public partial class iGameSceneBase
 
         BookRewards(user, m_DataCenter);
         PoseUser(user, bSuccess);
+        if (bSuccess)
+            DismissSurvivors();
+
         App.SaveData();
+    }
+
+    // They would stand frozen round the winner, in the way of the camera that circles them.
+    void DismissSurvivors()
+    {
+        foreach (var mob in m_MobMap.Values)
+            if (!mob.isDead)
+                mob.Node.GetOrAdd<BodyFade>().Out();
     }
 
     void PoseUser(CCharUser user, bool isWinner)
@@ -212,8 +228,18 @@ public partial class iGameSceneBase
     /// <summary>Tells whether so much more experience would raise the user's level.</summary>
     public bool IsLevelUp(int nExp) => m_User?.CurCharInfoLevel is { } row && m_User.EXP + nExp >= row.nExp;
 
+    // The camera comes from behind, and would reach the hunter's face only when the panel covers it.
+    void TurnToCamera(CCharUser user, float deltaTime)
+    {
+        float toCamera = Maths.Yaw(m_MainCamera.Node.Position - user.Pos);
+        user.SetYaw(Maths.LerpAngle(user.GetYaw(), toCamera + PoseLead, PoseTurnSpeed * deltaTime));
+    }
+
     protected virtual void UpdateStatus_GameOver_Camera(float deltaTime)
     {
+        if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
+            TurnToCamera(user, deltaTime);
+
         if (!IsStatusOver(deltaTime))
             return;
 

@@ -137,7 +137,7 @@ public partial class iGameSceneBase
                 LayEggs(wanted.nItemID, wanted.nMaxCount);
 
         foreach (var (id, zone) in m_curTriggerManagerEnd?.GetData() ?? [])
-            MarkEndZone(id, zone.GetCenter());
+            MarkEndZone(id, zone.v3Pos with { Y = zone.GetCenter().Y });
     }
 
     void LayEggs(int itemID, int count)

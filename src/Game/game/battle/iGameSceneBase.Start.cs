@@ -28,6 +28,8 @@ public partial class iGameSceneBase
             return;
         }
 
+        // Before the opening, while the loading screen still covers the wait.
+        LoadModels(level);
         var save = m_DataCenter;
         if (!Net.IsConnected())
         {
@@ -146,6 +148,9 @@ public partial class iGameSceneBase
     void LetPlayerIn()
     {
         m_GameUI?.FadeIn(BeginTime);
+        if (m_TaskManager.GetTask() is { } mission)
+            m_GameUI?.ShowTip(mission.GetTaskInfo().sName.ToUpperInvariant());
+
         SetPause(false);
     }
 
@@ -179,14 +184,30 @@ public partial class iGameSceneBase
         m_DataCenter.Save();
     }
 
-    /// <summary>Loads the models and fills the pools that the run will need, so that nothing is loaded in the fight.</summary>
+    void LoadModels(GameLevelInfo level)
+    {
+        PrefabManager.Get(PrefabPath.charactor_model_avatar);
+        foreach (var wave in level.ltGameWave.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>())
+            foreach (var entry in wave.m_ltWaveMobInfo)
+                LoadMonster(entry.nID, wave.LevelOf(entry));
+    }
+
+    /// <summary>Loads a monster's model, and that of the brood that its death lets out.</summary>
+    void LoadMonster(int mobID, int level)
+    {
+        if (m_GameData.GetMobInfo(mobID, level) is not { } row)
+            return;
+
+        PrefabManager.Get(row.nModel);
+        foreach (var trait in row.ltSkillPassive.Select(id => m_GameData.GetSkillInfo(id, 1)).OfType<CSkillInfoLevel>())
+            foreach (var (property, value) in trait.arrValueX.Zip(trait.arrValueY))
+                if (property == (int)kProEnum.Skill_DeathSplitID && m_GameData.GetMobInfo(value, level) is { } brood)
+                    PrefabManager.Get(brood.nModel);
+    }
+
+    /// <summary>Fills the pools that the run will need, so that nothing is loaded in the fight.</summary>
     public void PrefabLoadResource()
     {
-        foreach (var wave in m_MGManager.GetWaveList())
-            foreach (var entry in wave.m_ltWaveMobInfo)
-                if (m_GameData.GetMobInfo(entry.nID, wave.LevelOf(entry)) is { } row)
-                    PrefabManager.Get(row.nModel);
-
         var weapons = m_GameState.m_arrWeapon.Select(weapon => weapon?.CurWeaponLvlInfo).OfType<CWeaponInfoLevel>();
         foreach (int id in weapons.SelectMany(row => new[] { row.nFire, row.nHit, row.nBullet }).Where(id => id != -1))
             PrefabManager.AddPool(id, WeaponPoolSize);

@@ -125,7 +125,11 @@ public partial class iGameSceneBase
 
     public virtual void PhysicsStep(float deltaTime) { }
 
-    public virtual void LateStep(float deltaTime) => m_Input?.LateUpdate(deltaTime);
+    public virtual void LateStep(float deltaTime)
+    {
+        m_Input?.LateUpdate(deltaTime);
+        StepPointers();
+    }
 
     protected virtual void UpdateStatus_Movie(float deltaTime) { }
 

@@ -7,6 +7,9 @@ public class kwUIScreenTip : Component
     /// <summary>Set as a distance; squared on waking.</summary>
     public float m_fCloseDistance = 10;
 
+    /// <summary>The height, in units, of the strips at the top and the bottom of the screen that belong to other widgets.</summary>
+    public float m_fMargin;
+
     public SceneNode m_Item;
     public SceneNode m_Arrow;
     SceneNode? m_Actor;
@@ -98,7 +101,7 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        var reach = Screen.Size / 2 / Vector2.Abs(direction);
+        var reach = (Screen.Size / 2 - Vector2.UnitY * m_fMargin * HudScreen.Scale) / Vector2.Abs(direction);
         Node.LocalPosition = new Vector3(direction * MathF.Min(reach.X, reach.Y), 0);
         PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
     }

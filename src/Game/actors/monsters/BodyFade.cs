@@ -1,0 +1,24 @@
+namespace Zelko;
+
+/// <summary>Lets a monster come into sight or go out of it, also while the monster itself is frozen.</summary>
+public sealed class BodyFade : Component
+{
+    const float FadeTime = 0.6f;
+
+    CCharBase? actor;
+    float alpha = 1;
+    float goal = 1;
+
+    protected override void OnWake() => actor = Node.Get<CCharBase>();
+
+    protected override void OnLate()
+    {
+        alpha = Maths.MoveToward(alpha, goal, Clock.Delta / FadeTime);
+        actor?.SetAlpha(alpha);
+        Enabled = alpha != goal;
+    }
+
+    public void In() => (alpha, goal, Enabled) = (0, 1, true);
+
+    public void Out() => (goal, Enabled) = (0, true);
+}

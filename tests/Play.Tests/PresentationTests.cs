@@ -1,0 +1,127 @@
+namespace Zelko.Tests;
+
+/// <summary>What the player sees when the parts of the game meet.</summary>
+public sealed class PresentationTests : PlayTest
+{
+    const int EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
+
+    static Vector3 View(Vector3 point) => Camera.Main!.ToView(point);
+
+    static List<kwUIScreenTip> Pointers => Scenes.All<kwUIScreenTip>();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheHunterStandsWholeAtTheLeftThird(bool shooting)
+    {
+        Enter(SurvivalLevel);
+        Battle.GetCamera().ShootMode(shooting);
+        StepSeconds(1);
+
+        Assert.InRange(View(User.Pos).X, 0.27f, 0.36f);
+        Assert.InRange(View(User.Pos).Y, 0.05f, 0.2f);
+    }
+
+    [Fact]
+    public void MonstersFadeInAndTheSurvivorsLeaveTheWinnerAlone()
+    {
+        Enter(SurvivalLevel);
+        var monster = FirstMonster();
+        float Opacity() => monster.m_ModelRenderer[0].Material.Color.W;
+        Assert.InRange(Opacity(), 0, 0.2f);
+
+        StepSeconds(1);
+        Assert.Equal(1, Opacity());
+
+        Battle.GameOver(true);
+        StepSeconds(1);
+        Assert.Equal(0, Opacity());
+    }
+
+    [Fact]
+    public void ABossHasAPointerWhileItLivesOutOfView()
+    {
+        Enter(BossLevel);
+        var boss = FirstMonster();
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+
+        Face(boss.Pos - User.Pos);
+        Assert.Empty(Pointers);
+
+        Face(User.Pos - boss.Pos);
+        Assert.True(Assert.Single(Pointers).Node.LocalPosition.Y < 0);
+
+        boss.OnHit(-boss.MaxHP);
+        Step();
+        Assert.Empty(Pointers);
+    }
+
+    [Fact]
+    public void AFenceBehindTheHunterHasAPointerWhileItIsStruck()
+    {
+        Enter(FenceLevel);
+        Battle.m_MGManager.Reset();
+        Face(User.Pos - Battle.CurBuilding!.Node.Position);
+        Assert.Empty(Pointers);
+
+        Battle.CurBuilding.AddHP(-1);
+        Step();
+        Assert.Single(Pointers);
+
+        StepSeconds(4);
+        Assert.Empty(Pointers);
+    }
+
+    [Fact]
+    public void TheChestsPointerAimsAtTheChest()
+    {
+        Enter(EggLevel);
+        var chest = Scenes.Find("chest")!.Position;
+        var mark = Scenes.Roots.Single(root => root.Name.StartsWith("triggerend_")).Position;
+        AssertNear(Maths.Flat(chest), Maths.Flat(mark), 0.01f);
+    }
+
+    [Fact]
+    public void TheSkyHasNoFloorForTheDeadButItsIslandsDo()
+    {
+        Enter(SkyLevel);
+        var overVoid = FirstMonster();
+        var overIsland = Battle.AddMob(overVoid.ID, overVoid.Level, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ)!;
+        (overVoid.Pos, overIsland.Pos) = (new(0, 3, -3), new(0, 3, -21));
+        foreach (var monster in new[] { overVoid, overIsland })
+            monster.OnHit(-monster.MaxHP);
+        StepSeconds(2);
+
+        Assert.True(overVoid.Pos.Y < -5, $"the body lies at {overVoid.Pos}");
+        Assert.InRange(overIsland.Pos.Y, -0.2f, 0.2f);
+    }
+
+    [Fact]
+    public void OneTipStaysOnTheScreenFromOneHuntToTheNext()
+    {
+        Enter(SurvivalLevel);
+        Battle.LeaveGame(0, kGameSceneEnum.None);
+        PlayUntil(() => App.m_GameScene == null, 1);
+
+        float began = Clock.Real;
+        HashSet<string?> tips = [];
+        for (; Scenes.Any<iGame>() == null && Clock.Real < began + 10; Step())
+            tips.Add(Scenes.Any<kwUIManagerLoad>()?.mDesc?.Text);
+
+        Assert.NotEmpty(Assert.Single(tips) ?? "");
+        Assert.InRange(Clock.Real - began, 3, 5);
+    }
+
+    static CCharMob FirstMonster()
+    {
+        PlayUntil(() => Battle.GetMobAliveCount() > 0, 10);
+        return Battle.GetMobData().Values.First();
+    }
+
+    static void Face(Vector3 direction)
+    {
+        Battle.GetCamera().SetYaw(Maths.Yaw(direction));
+        User.SetYaw(Maths.Yaw(direction));
+        Step(3);
+    }
+}
