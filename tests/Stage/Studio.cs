@@ -101,6 +101,7 @@ sealed class Studio(Window window, string folder, string[] arguments)
             Array.Copy(cell.Pixels, y * cell.PixelWidth, sheet.Pixels, (bottom + y) * sheet.PixelWidth + left, cell.PixelWidth);
     }
 
+    /// <summary>Writes a picture's label along its upper edge.</summary>
     sealed class Caption : Component
     {
         const float Height = 18;

@@ -59,8 +59,7 @@ sealed class TableSource
         foreach (var element in root.Descendants().ToList())
         {
             if (element.Name == DefineElement)
-                foreach (var define in element.Attributes())
-                    Declare(defines, define.Name.LocalName, define.Value, element);
+                Define(element);
             else if (element.Attribute(BaseAttribute) is { } name)
                 Declare(bases, name.Value, Inherit(element), element);
             else
@@ -68,6 +67,12 @@ sealed class TableSource
 
             element.Remove();
         }
+    }
+
+    void Define(XElement element)
+    {
+        foreach (var define in element.Attributes())
+            Declare(defines, define.Name.LocalName, define.Value, element);
     }
 
     static void Declare<T>(Dictionary<string, T> declared, string name, T value, XElement element)

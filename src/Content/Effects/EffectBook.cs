@@ -8,9 +8,6 @@ public static class EffectBook
     /// <summary>The ring under loot that lies on the ground.</summary>
     public static ParticleEffect LootGlow => EffectTable.LootGlow;
 
-    /// <summary>The upward jet of a vent, for as long as it emits.</summary>
-    public static ParticleEffect LavaVent => EffectTable.LavaVent;
-
     /// <summary>Round the feet of an armoured boss.</summary>
     public static ParticleEffect DarkFog => EffectTable.DarkFog;
 

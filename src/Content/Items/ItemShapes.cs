@@ -44,7 +44,8 @@ public static class ItemShapes
         piece.Borders.Add(point => spots.Index().Max(spot => 0.04f + spot.Index % 3 * 0.014f - Vector3.Distance(point, spot.Item)));
         egg.Add(piece);
 
-        static Vector3 Spiral(int spot) => new(MathF.Sin(spot * 2.4f), spot * 0.17f - 0.7f, MathF.Cos(spot * 2.4f));
+        static Vector3 Spiral(int spot) =>
+            new(MathF.Sin(spot * Shaping.GoldenAngle), spot * 0.17f - 0.7f, MathF.Cos(spot * Shaping.GoldenAngle));
     }
 
     static void Coin(Sculpture coin)

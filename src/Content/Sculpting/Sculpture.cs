@@ -7,6 +7,8 @@ public readonly record struct Corner(Vector3 Position, Binding Binding, float Sw
 public readonly record struct Face(Corner A, Corner B, Corner C, Vector3 Normal, Paint Paint)
 {
     public Corner this[int corner] => (corner % 3) switch { 0 => A, 1 => B, _ => C };
+
+    public Vector3 Center => (A.Position + B.Position + C.Position) / 3;
 }
 
 /// <summary>
@@ -132,13 +134,8 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         return added;
     }
 
-    Corner Mirror(Corner corner)
-    {
-        var binding = corner.Binding;
-        if (skeleton != null)
-            binding = binding with { First = skeleton.Opposite(binding.First), Second = skeleton.Opposite(binding.Second) };
-        return corner with { Position = corner.Position.Mirrored(), Binding = binding };
-    }
+    Corner Mirror(Corner corner) =>
+        corner with { Position = corner.Position.Mirrored(), Binding = skeleton?.Opposite(corner.Binding) ?? corner.Binding };
 
     void AddSkin(Piece piece, Surface surface)
     {

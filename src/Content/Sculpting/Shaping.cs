@@ -3,6 +3,13 @@ namespace Zelko.Content;
 /// <summary>The small curves and directions that shapes and poses are made of. Angles are in radians.</summary>
 public static class Shaping
 {
+    /// <summary>Each turned so far from the last, things spread evenly round a middle without ever lining up.</summary>
+    public const float GoldenAngle = 2.4f;
+
+    /// <summary>So many numbers at even distances, the first and the last among them.</summary>
+    public static IEnumerable<float> Steps(float from, float to, int count) =>
+        Enumerable.Range(0, count).Select(index => float.Lerp(from, to, index / MathF.Max(1, count - 1)));
+
     /// <summary>A bell curve: 1 at its middle, about a third one width away.</summary>
     public static float Bell(float value, float middle, float width) => MathF.Exp(-MathF.Pow((value - middle) / width, 2));
 

@@ -20,7 +20,7 @@ static class Crossbows
         Tiller(smith, Kit.Ivory);
         smith.BoneStock();
         Bow(smith, smith.Body, Nose, 0.36f);
-        foreach (float z in Steps(0.14f, 0.36f, 4))
+        foreach (float z in Shaping.Steps(0.14f, 0.36f, 4))
             smith.Model.BothSides(() =>
                 smith.Model.Fang(At(z, -0.02f, 0.02f), At(z - 0.03f, 0.11f, 0.05f + z * 0.15f), At(0, -0.03f, 0.09f), 0.015f));
         smith.Model.BothSides(() => smith.Model.Fang(At(Nose, 0, 0.1f), At(Nose + 0.2f, 0, 0.07f), At(0, 0, 0.07f), 0.026f));
@@ -32,7 +32,7 @@ static class Crossbows
         smith.OpenStock(smith.Trim);
         smith.Scope(-0.04f, 0.16f, 0.11f);
         Bow(smith, smith.Body, Nose, 0.36f);
-        foreach (float x in Steps(0.1f, 0.3f, 4))
+        foreach (float x in Shaping.Steps(0.1f, 0.3f, 4))
         {
             var foot = At(Nose - x * x * 0.9f, 0.01f, x);
             smith.Model.BothSides(() => smith.Model.Quill(foot, foot + At(-0.1f, 0.1f, 0.09f), At(1, 0, 1), smith.Trim, smith.Trim * 0.7f));
@@ -46,7 +46,7 @@ static class Crossbows
         Bow(smith, smith.Metal, Nose, 0.3f);
         Bow(smith, smith.Metal, Nose - 0.13f, 0.25f);
         smith.Slab(smith.Body, 0.03f, (0.08f, 0.03f), (0.38f, 0.03f), (0.34f, 0.16f), (0.12f, 0.14f));
-        foreach (float y in Steps(0.065f, 0.115f, 2))
+        foreach (float y in Shaping.Steps(0.065f, 0.115f, 2))
             smith.Block(smith.Glow, 0.034f, 0.14f, 0.32f, y - 0.011f, y + 0.011f);
     }
 
@@ -54,7 +54,7 @@ static class Crossbows
     {
         Tiller(smith, smith.Glow);
         smith.OpenStock(smith.Body);
-        foreach (float roll in Steps(-0.5f, 0.5f, 2))
+        foreach (float roll in Shaping.Steps(-0.5f, 0.5f, 2))
             smith.Model.Placed(Matrix4x4.CreateRotationZ(roll), () => Bow(smith, smith.Body, Nose, 0.34f));
         smith.Around(6, () => smith.Model.Shard(At(Nose - 0.02f, 0.02f), At(Nose + 0.1f, 0.16f), 0.028f, smith.Glow));
     }

@@ -31,7 +31,7 @@ static class Launchers
         smith.Turned(smith.Glow, 0, (0.1f, 0.062f), (0.24f, 0.095f), (0.46f, 0.1f));
         smith.Around(7, () => smith.Slab(smith.Body, 0.036f, (0.08f, 0.05f), (0.52f, 0.08f), (0.5f, 0.125f), (0.24f, 0.115f)));
         smith.Ribs(smith.Trim, -0.3f, -0.1f, 3, 0.07f);
-        foreach (float z in Steps(-0.34f, -0.14f, 3))
+        foreach (float z in Shaping.Steps(-0.34f, -0.14f, 3))
             smith.Model.Tube([At(z, 0.04f), At(z - 0.02f, 0.12f), At(z - 0.07f, 0.16f)], [0.022f, 0.022f, 0.028f], 6,
                 [smith.Metal, smith.Metal, smith.Trim]);
     }

@@ -64,7 +64,7 @@ static class Rifles
         smith.Magazine(smith.Trim, 0.13f, 0.07f);
         smith.Plume(0.14f, 0.04f, 0.2f);
         smith.Pipe(smith.Glow, 0.36f, 0.72f, 0.016f);
-        foreach (float z in Steps(0.42f, 0.6f, 3))
+        foreach (float z in Shaping.Steps(0.42f, 0.6f, 3))
             smith.Model.Hoop(At(z), Vector3.UnitZ, 0.04f, 0.012f, smith.Trim, 8);
         smith.Around(2, () => smith.Slab(smith.Body, 0.018f, (0.3f, 0.035f), (0.8f, 0.035f), (0.66f, 0.075f), (0.36f, 0.08f)));
     }

@@ -37,7 +37,7 @@ static class Shotguns
         smith.Pipe(smith.Glow, 0.055f, 0.195f, 0.066f);
         smith.Around(6, () => smith.Pipe(smith.Metal, 0.045f, 0.205f, 0.028f, y: 0.06f));
         smith.Block(smith.Body, 0.042f, 0.22f, 0.56f, -0.035f, 0.055f);
-        foreach (float z in Steps(0.3f, 0.48f, 4))
+        foreach (float z in Shaping.Steps(0.3f, 0.48f, 4))
             smith.Slab(smith.Glow, 0.045f, (z, -0.005f), (z + 0.022f, -0.005f), (z + 0.04f, 0.04f), (z + 0.018f, 0.04f));
         smith.Barrel(smith.Metal, smith.Trim, 0.5f, 0.62f, 0.044f, y: 0.005f);
     }
@@ -50,7 +50,7 @@ static class Shotguns
         smith.Barrel(smith.Metal, smith.Body, 0.18f, 0.68f, 0.032f, y: 0.018f);
         smith.Barrel(smith.Metal, smith.Body, 0.18f, 0.6f, 0.026f, y: -0.04f);
         smith.Blade(smith.Glow, Edge, 0.014f, (0.44f, -0.05f), (0.6f, -0.05f), (0.8f, -0.08f), (0.56f, -0.17f));
-        foreach (float z in Steps(-0.24f, -0.1f, 4))
+        foreach (float z in Shaping.Steps(-0.24f, -0.1f, 4))
             smith.Model.BothSides(() => smith.Model.Rod(At(z, -0.065f, 0.032f), At(z, 0.015f, 0.032f), 0.015f, smith.Glow, 6));
     }
 

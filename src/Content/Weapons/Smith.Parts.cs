@@ -88,7 +88,7 @@ sealed partial class Smith
             {
                 Model.Box(new(0.62f, 0.78f, 0.32f), new(0.16f, 0.13f, 0.07f), Glow);
                 Model.Cone(new(0.5f, 1, 0.3f), new(0.75f, 1.7f, -0.15f), 0.16f, Trim);
-                foreach (float z in Steps(0.4f, 0.92f, 4))
+                foreach (float z in Shaping.Steps(0.4f, 0.92f, 4))
                     Model.Box(new(0.82f - 0.36f * z, 0.02f, z), new(0.02f, 0.24f, 0.008f), Kit.Ivory, top: 6);
             });
         });

@@ -51,7 +51,7 @@ sealed partial class Smith(Handling handling, Livery livery)
     /// <summary>Rings at even steps along the barrel.</summary>
     public void Ribs(Paint paint, float from, float to, int count, float radius, float y = 0)
     {
-        foreach (float z in Steps(from, to, count))
+        foreach (float z in Shaping.Steps(from, to, count))
             Pipe(paint, z - 0.011f, z + 0.011f, radius, y);
     }
 
@@ -66,21 +66,21 @@ sealed partial class Smith(Handling handling, Livery livery)
     /// <summary>A row of teeth that lean back and shrink toward the muzzle; they point down when their length is negative.</summary>
     public void Fangs(float from, float to, int count, float y, float length)
     {
-        foreach (var (index, z) in Steps(from, to, count).Index())
+        foreach (var (index, z) in Shaping.Steps(from, to, count).Index())
             Model.Fang(At(z, y), At(z - 0.035f, y + length * (1 - 0.4f * index / count)), At(0.018f), 0.018f);
     }
 
     /// <summary>A row of glowing crystals that lean back.</summary>
     public void Crystals(float from, float to, int count, float y, float length)
     {
-        foreach (var (index, z) in Steps(from, to, count).Index())
+        foreach (var (index, z) in Shaping.Steps(from, to, count).Index())
             Model.Shard(At(z, y), At(z - 0.05f, y + length * (1 - 0.5f * index / count), index % 2 * 0.03f - 0.015f), 0.026f, Glow);
     }
 
     /// <summary>A fan of feathers that trails back and up from a point.</summary>
     public void Plume(float z, float y, float length)
     {
-        foreach (float angle in Steps(0.3f, 1.1f, 3))
+        foreach (float angle in Shaping.Steps(0.3f, 1.1f, 3))
             Model.Quill(At(z, y), At(z - length * MathF.Cos(angle), y + length * MathF.Sin(angle)), Vector3.UnitY, Trim, Trim * 0.7f);
     }
 
@@ -90,7 +90,4 @@ sealed partial class Smith(Handling handling, Livery livery)
         for (int copy = 0; copy < count; copy++)
             Model.Placed(Matrix4x4.CreateRotationZ((copy + firstTurn) * MathF.Tau / count), build);
     }
-
-    public static IEnumerable<float> Steps(float from, float to, int count) =>
-        Enumerable.Range(0, count).Select(index => float.Lerp(from, to, index / MathF.Max(1, count - 1)));
 }

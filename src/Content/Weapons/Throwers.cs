@@ -36,7 +36,7 @@ static class Throwers
         smith.Model.BothSides(() =>
         {
             smith.Pipe(smith.Glow, -0.12f, 0.22f, 0.042f, y: 0.07f, x: 0.05f);
-            foreach (float z in Steps(-0.14f, 0.2f, 4))
+            foreach (float z in Shaping.Steps(-0.14f, 0.2f, 4))
                 smith.Pipe(smith.Body, z, z + 0.04f, 0.05f, y: 0.07f, x: 0.05f);
         });
         smith.Pipe(smith.Glow, 0.3f, 0.68f, 0.032f);
@@ -54,7 +54,7 @@ static class Throwers
 
     static void Hose(Smith smith, Vector3 from, Vector3 to)
     {
-        Vector3[] path = [.. Steps(0, 1, 5).Select(share => Shaping.Arc(from, At(to.Z, from.Y + 0.06f), to, share))];
+        Vector3[] path = [.. Shaping.Steps(0, 1, 5).Select(share => Shaping.Arc(from, At(to.Z, from.Y + 0.06f), to, share))];
         smith.Model.Tube(path, [.. path.Select(_ => 0.015f)], 5, [Dark]);
     }
 }

@@ -14,6 +14,7 @@ sealed class PathFinder(NavigationGrid grid)
 
     static readonly (int X, int Z)[] Neighbours = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
+    /// <summary>How a cell was reached. It counts only in the search of its number, so nothing needs clearing between two.</summary>
     record struct Visit(int Search, int From, float Cost, bool Done);
 
     readonly Dictionary<int, int[]> areasByRadius = [];
@@ -64,7 +65,13 @@ sealed class PathFinder(NavigationGrid grid)
         int[] areas = new int[grid.Count];
         Stack<int> spreading = [];
         for (int seed = 0; seed < grid.Count; seed++)
-            for (spreading.Push(seed); spreading.TryPop(out int cell);)
+            Flood(seed);
+        return areas;
+
+        void Flood(int seed)
+        {
+            spreading.Push(seed);
+            while (spreading.TryPop(out int cell))
             {
                 if (areas[cell] != NoArea || !grid.Fits(cell, radius))
                     continue;
@@ -72,7 +79,7 @@ sealed class PathFinder(NavigationGrid grid)
                 foreach (var (x, z) in Neighbours.AsSpan(0, 4))
                     spreading.Push(cell + x + z * grid.Columns);
             }
-        return areas;
+        }
     }
 
     /// <summary>Looks in growing squares for the nearest cell of one area, or of any.</summary>
@@ -83,13 +90,16 @@ sealed class PathFinder(NavigationGrid grid)
         for (int ring = 0; ring <= Math.Min(farthest, grid.Columns + grid.Rows) && ring * ring < best.Square; ring++)
             for (int z = -ring; z <= ring; z++)
                 for (int x = -ring; x <= ring; x += Math.Abs(z) == ring ? 1 : 2 * ring)
-                {
-                    int cell = (row + z) * grid.Columns + column + x;
-                    bool inside = (uint)(row + z) < grid.Rows && (uint)(column + x) < grid.Columns;
-                    if (inside && x * x + z * z < best.Square && (area == NoArea ? areas[cell] != NoArea : areas[cell] == area))
-                        best = (cell, x * x + z * z);
-                }
+                    Consider(x, z);
         return best.Cell;
+
+        void Consider(int x, int z)
+        {
+            int cell = (row + z) * grid.Columns + column + x;
+            bool inside = (uint)(row + z) < grid.Rows && (uint)(column + x) < grid.Columns;
+            if (inside && x * x + z * z < best.Square && (area == NoArea ? areas[cell] != NoArea : areas[cell] == area))
+                best = (cell, x * x + z * z);
+        }
     }
 
     // From the goal to the start, so that the visits lead the way the walker goes.

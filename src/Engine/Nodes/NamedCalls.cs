@@ -10,6 +10,7 @@ public static class NamedCalls
 
     static readonly ConcurrentDictionary<(Type Type, string Name), Overload[]> Overloads = [];
 
+    /// <summary>One of the functions that go by a name.</summary>
     readonly record struct Overload(MethodInvoker Invoker, ParameterInfo[] Parameters);
 
     /// <summary>Whether a call with these arguments would find a receiver on the component.</summary>

@@ -6,6 +6,7 @@ namespace Zelko.Engine;
 /// <summary>All living nodes, and the lists by which their components are woken, stepped and ended.</summary>
 sealed class World
 {
+    /// <summary>What the nodes that are made just now are part of.</summary>
     public enum Building { Nothing, Scene, Template }
 
     static readonly Hook[] SteppedHooks = [Hook.Physics, Hook.Frame, Hook.Late, Hook.Gui, Hook.Gizmos];

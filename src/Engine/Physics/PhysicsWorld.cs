@@ -9,6 +9,7 @@ sealed class PhysicsWorld
     /// <summary>A collider that moves farther than this in one step has jumped, and meets nothing on the way.</summary>
     const float LongestSweep = 10;
 
+    /// <summary>Collects what a query of the tree finds.</summary>
     readonly struct Sink(List<Solid> found) : ISink<IDynamicTreeProxy>
     {
         public void Add(in IDynamicTreeProxy proxy) => found.Add((Solid)proxy);

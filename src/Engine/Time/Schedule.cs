@@ -3,6 +3,7 @@ namespace Zelko.Engine;
 /// <summary>Everything that waits across frames: delayed calls, runs and timed destruction.</summary>
 sealed class Schedule
 {
+    /// <summary>A function of a component that is to be called by its name at a time.</summary>
     sealed class DelayedCall(Component owner, string method, double due)
     {
         public readonly Component Owner = owner;
@@ -11,6 +12,7 @@ sealed class Schedule
         public bool Over;
     }
 
+    /// <summary>Steps of a component that wait for one another.</summary>
     sealed class Sequence(Component owner, IEnumerator<Wait> steps)
     {
         public readonly Component Owner = owner;

@@ -18,6 +18,7 @@ public enum Ease
     BounceOut,
 }
 
+/// <summary>The curves that the kinds of <see cref="Ease"/> stand for.</summary>
 public static class Easing
 {
     /// <summary>The share of the way at a share of the time, both from 0 to 1.</summary>

@@ -6,6 +6,7 @@ namespace Zelko.Tests;
 /// <summary>A filled HUD over the forest, without a hunt behind it.</summary>
 sealed class HudStage
 {
+    /// <summary>Just enough of a battle for the HUD to be found through it.</summary>
     sealed class EmptyBattle : iGameSceneBase
     {
         public EmptyBattle(iGameUIBase hud) => m_GameUI = hud;

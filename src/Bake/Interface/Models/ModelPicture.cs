@@ -123,10 +123,15 @@ sealed class ModelPicture
         const float Darkness = 0.62f;
         float Step(int at, int offset) => nearness[at - offset] + nearness[at + offset] - 2 * nearness[at];
 
+        void Shadow(int at)
+        {
+            if (float.IsFinite(nearness[at]) && MathF.Max(Step(at, reach), Step(at, reach * width)) > LeastStep * reach)
+                colors[at] = Bytes4.FromUnit(Vector4.Lerp(colors[at].ToUnit(), Tones.Ink, Darkness));
+        }
+
         for (int y = reach; y < height - reach; y++)
-            for (int at = y * width + reach; at < (y + 1) * width - reach; at++)
-                if (float.IsFinite(nearness[at]) && MathF.Max(Step(at, reach), Step(at, reach * width)) > LeastStep * reach)
-                    colors[at] = Bytes4.FromUnit(Vector4.Lerp(colors[at].ToUnit(), Tones.Ink, Darkness));
+            for (int x = reach; x < width - reach; x++)
+                Shadow(y * width + x);
     }
 
     SKImage Resolve()

@@ -81,7 +81,7 @@ public abstract partial class Anatomy
     protected void AddEyes(Sculpture model, float radius, float forward = 0.75f, float pupilWidth = 0.45f, float anger = 0.9f)
     {
         var facing = new Vector3(1, 0.08f, forward).Unit();
-        var look = new EyeLook(Colors.Eye, Colors.Stripe * 0.7f, pupilWidth, anger);
+        var look = new EyeLook(Paints.Eye, Paints.Stripe * 0.7f, pupilWidth, anger);
         model.On(Head).BothSides(() => model.Eye(Body.Nearest(RightEye) + facing * radius * 0.3f, facing, radius, look));
     }
 
@@ -166,12 +166,5 @@ public abstract partial class Anatomy
         }
     }
 
-    Binding BindingAt(Vector3 point)
-    {
-        if (point.X >= 0)
-            return Body.BindingAt(point);
-
-        var (first, second, share) = Body.BindingAt(point.Mirrored());
-        return new Binding(Skeleton.Opposite(first), Skeleton.Opposite(second), share);
-    }
+    Binding BindingAt(Vector3 point) => point.X >= 0 ? Body.BindingAt(point) : Skeleton.Opposite(Body.BindingAt(point.Mirrored()));
 }

@@ -8,9 +8,9 @@ public abstract partial class Anatomy
     /// <summary>What turns the species into one of its variants.</summary>
     public Coat? Coat { get; init; }
 
-    public Coloring Colors => Coat?.Coloring ?? OwnColors;
+    public Coloring Paints => Coat?.Coloring ?? OwnPaints;
 
-    protected abstract Coloring OwnColors { get; }
+    protected abstract Coloring OwnPaints { get; }
 
     /// <summary>The metres from one stripe of the back to the next; 0 for none.</summary>
     protected virtual float StripeSpacing => 0;
@@ -76,7 +76,7 @@ public abstract partial class Anatomy
     Paint PaintSkin(Facet facet)
     {
         if (facet.Within(MouthZone))
-            return Colors.Mouth;
+            return Paints.Mouth;
 
         var paint = Pattern(facet, PlainSkin(facet));
         if (Coat?.Pattern(this, facet, facet.Within(MarkZone)) is { } coated)
@@ -85,14 +85,14 @@ public abstract partial class Anatomy
             return paint;
 
         if (facet.Chain.Role == LimbRole)
-            paint = paint.Mix(Coat?.Feet ?? Colors.Back * 0.8f, 0.7f * Maths.SmoothStep(0.45f, 0.05f, facet.Center.Y / HipHeight));
-        return paint.Speckled(facet.Center) with { Finish = Colors.Side.Finish };
+            paint = paint.Mix(Coat?.Feet ?? Paints.Back * 0.8f, 0.7f * Maths.SmoothStep(0.45f, 0.05f, facet.Center.Y / HipHeight));
+        return paint.Speckled(facet.Center) with { Finish = Paints.Side.Finish };
     }
 
     Paint PlainSkin(Facet facet)
     {
         if (facet.Within(BellyZone))
-            return Colors.Belly;
+            return Paints.Belly;
 
         float upward = facet.Chain.Role switch
         {
@@ -103,11 +103,11 @@ public abstract partial class Anatomy
 
         // Between stripes the back stays lighter, so that they stand out.
         bool striped = StripeSpacing > 0 && facet.Chain.Role == TrunkRole;
-        var paint = Colors.Side.Mix(Colors.Back, Maths.SmoothStep(0.2f, 0.6f, upward) * (striped ? 0.5f : 1));
-        return facet.Within(StripeZone) ? paint.Mix(Colors.Stripe, 0.85f) : paint;
+        var paint = Paints.Side.Mix(Paints.Back, Maths.SmoothStep(0.2f, 0.6f, upward) * (striped ? 0.5f : 1));
+        return facet.Within(StripeZone) ? paint.Mix(Paints.Stripe, 0.85f) : paint;
     }
 
     Paint PaintJaw(Facet facet) => facet.Within(MouthZone)
-        ? Colors.Mouth
-        : PatternOfJaw(facet, facet.Within(BellyZone) ? Colors.Belly : Colors.Side).Speckled(facet.Center, 0.08f);
+        ? Paints.Mouth
+        : PatternOfJaw(facet, facet.Within(BellyZone) ? Paints.Belly : Paints.Side).Speckled(facet.Center, 0.08f);
 }

@@ -17,14 +17,14 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
     {
         float length = Beak.To - Beak.From;
         if (facet.Chain.Role == CrestRole)
-            return Colors.Accent.Mix(Colors.Rim, Maths.SmoothStep(0.3f, 0.8f, facet.Place.Way));
+            return Paints.Accent.Mix(Paints.Rim, Maths.SmoothStep(0.3f, 0.8f, facet.Place.Way));
         if (facet.Chain.Role == HeadRole && facet.Center.Z > Beak.From)
-            return Colors.Accent.Mix(Colors.Belly, Maths.SmoothStep(0.2f, 1.3f, (facet.Center.Z - Beak.From) / length));
+            return Paints.Accent.Mix(Paints.Belly, Maths.SmoothStep(0.2f, 1.3f, (facet.Center.Z - Beak.From) / length));
 
-        return facet.Chain.Role == LimbRole ? plain.Mix(Colors.Back, 0.4f) : plain;
+        return facet.Chain.Role == LimbRole ? plain.Mix(Paints.Back, 0.4f) : plain;
     }
 
-    protected override Paint PatternOfJaw(Facet facet, Paint plain) => facet.Center.Z > Beak.From ? Colors.Accent * 0.92f : Colors.Belly;
+    protected override Paint PatternOfJaw(Facet facet, Paint plain) => facet.Center.Z > Beak.From ? Paints.Accent * 0.92f : Paints.Belly;
 
     /// <param name="trailing">The trailing edge: at the flank, then behind each of the four joints.</param>
     /// <param name="tatter">How deeply the edge is torn between two of the ribs.</param>
@@ -36,7 +36,7 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
         trailing = [.. trailing, tip + new Vector3(0.02f, 0, -0.04f)];
         int[] carriers = [Hips, Chest, .. joints, joints[^1]];
         Paint[] bands =
-            [Colors.Side.Mix(Colors.Rim, 0.4f), Colors.Rim.Mix(Colors.Accent, 0.35f), Colors.Rim.Mix(Colors.Accent, 0.75f)];
+            [Paints.Side.Mix(Paints.Rim, 0.4f), Paints.Rim.Mix(Paints.Accent, 0.35f), Paints.Rim.Mix(Paints.Accent, 0.75f)];
         model.Repainted(LitThrough, () => model.BothSides(() => model.Sheet(2 * leading.Length - 1, Rows.Length, CornerAt, PaintAt)));
 
         Paint PaintAt(int column, int row) => bands[row] * (column % 2 == 0 ? 1 : 0.88f);

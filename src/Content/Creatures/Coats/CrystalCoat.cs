@@ -1,9 +1,9 @@
 namespace Zelko.Content;
 
 /// <summary>Glowing clusters break through back and shoulders: the rare one that carries crystals.</summary>
-public sealed class CrystalCoat() : Coat(Colors)
+public sealed class CrystalCoat() : Coat(Paints)
 {
-    static readonly Coloring Colors = new(0x2a1f52, 0x6650aa, 0xd8ccf0, 0x1c1440, 0x4af0e6, Paint.Glow(0xff7af0));
+    static readonly Coloring Paints = new(0x2a1f52, 0x6650aa, 0xd8ccf0, 0x1c1440, 0x4af0e6, Paint.Glow(0xff7af0));
 
     public override Paint? Pattern(Anatomy body, Facet facet, bool marked) =>
         facet.Chain == body.Trunk && facet.Place.Height > 0 && Shaping.Hash(facet.Center) > 0.93f

@@ -1,9 +1,9 @@
 namespace Zelko.Content;
 
 /// <summary>Polished all over, with red stones along the flank: the rare one that carries gold.</summary>
-public sealed class GoldCoat() : Coat(Colors)
+public sealed class GoldCoat() : Coat(Paints)
 {
-    static readonly Coloring Colors = new(0xc8841a, Paint.Gloss(0xf8c030), 0xfff0b4, 0x9a5612, 0xd8262e, 0xff3a2a);
+    static readonly Coloring Paints = new(0xc8841a, Paint.Gloss(0xf8c030), 0xfff0b4, 0x9a5612, 0xd8262e, 0xff3a2a);
 
     public override void Adorn(Anatomy body, Sculpture model)
     {

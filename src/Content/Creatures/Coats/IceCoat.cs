@@ -1,11 +1,11 @@
 namespace Zelko.Content;
 
 /// <summary>Frosted blue with icicles on the back and under the jaw; dark enough to be seen against snow.</summary>
-public sealed class IceCoat() : Coat(Colors)
+public sealed class IceCoat() : Coat(Paints)
 {
     static readonly Paint Ice = Paint.Gloss(0x8fd4f8), Rime = Paint.Gloss(0xf2fcff);
 
-    static readonly Coloring Colors = new(0x27508e, 0x5f9fd4, 0xf2f8ff, 0x1a3468, 0x8ff0ff, Paint.Glow(0xe8fbff))
+    static readonly Coloring Paints = new(0x27508e, 0x5f9fd4, 0xf2f8ff, 0x1a3468, 0x8ff0ff, Paint.Glow(0xe8fbff))
     {
         Rim = 0x2f5fc8,
         Armour = 0xdff4ff,

@@ -1,11 +1,11 @@
 namespace Zelko.Content;
 
 /// <summary>A cooled crust with glowing fissures, and embers on the tips of its spikes.</summary>
-public sealed class LavaCoat() : Coat(Colors)
+public sealed class LavaCoat() : Coat(Paints)
 {
     static readonly Paint Ember = Paint.Glow(0xff5a14);
 
-    static readonly Coloring Colors = new(0x261d22, 0x523836, 0x9a5a3e, 0x120e10, 0xff6a1e, Paint.Glow(0xffe07a))
+    static readonly Coloring Paints = new(0x261d22, 0x523836, 0x9a5a3e, 0x120e10, 0xff6a1e, Paint.Glow(0xffe07a))
     {
         Rim = 0x8a1e14,
         Armour = 0xf07a2e,

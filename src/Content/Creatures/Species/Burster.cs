@@ -19,7 +19,7 @@ public sealed class Burster : Anatomy
 
     public Burster(Coloring colors, bool big) : base(Carriage.Grub, triangles: big ? 950 : 760, cell: 0.028f)
     {
-        (OwnColors, this.big) = (colors, big);
+        (OwnPaints, this.big) = (colors, big);
         ShapeTrunk(blend: 0.2f, """
             hips   1.24   -.05  .61  .62  .65
             -      1.255   .08  .41  .42  .44
@@ -58,7 +58,7 @@ public sealed class Burster : Anatomy
         ];
     }
 
-    protected override Coloring OwnColors { get; }
+    protected override Coloring OwnPaints { get; }
 
     public override void PoseOwnParts(Pose pose, Channels channels)
     {
@@ -73,7 +73,7 @@ public sealed class Burster : Anatomy
     protected override float Mark(Vector3 point) =>
         Creases.Max(z => 0.03f - MathF.Abs(point.Z - z + (point.Y - 1.2f) * 0.18f * (0.1f - z)));
 
-    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colors.Accent.Glowing : plain;
+    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Paints.Accent.Glowing : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -84,7 +84,7 @@ public sealed class Burster : Anatomy
             model.On(Jaw).Horn(new(0.2f, 1.05f, 0.86f), new(0.36f, 1.08f, 1.14f), new(0.14f, 1.3f, 1.17f), 0.05f);
             AddWingsAndLegs(model);
             foreach (var (way, angle, radius) in Blisters.Take(big ? 5 : 3))
-                model.Blister(Follow(model, OnTrunk(way, angle).Point), radius, Colors.Eye.Glowing, Colors.Stripe);
+                model.Blister(Follow(model, OnTrunk(way, angle).Point), radius, Paints.Eye.Glowing, Paints.Stripe);
         });
         if (!big)
             return;
@@ -101,14 +101,14 @@ public sealed class Burster : Anatomy
         foreach (var (joint, length, sweep) in wings)
         {
             var span = new Vector3(1, 0.25f, sweep).Unit() * length;
-            model.On(joint).Plate(Skeleton[joint].Rest, span, Vector3.UnitZ * 0.85f, 0.012f, outline, Colors.Belly, 0xb98a5a, 0.72f);
+            model.On(joint).Plate(Skeleton[joint].Rest, span, Vector3.UnitZ * 0.85f, 0.012f, outline, Paints.Belly, 0xb98a5a, 0.72f);
         }
 
         for (int leg = 0; leg < 3; leg++)
         {
             var root = new Vector3(0.2f, 0.8f, 0.24f - 0.16f * leg);
             Vector3[] hook = [root, root + new Vector3(0.1f, -0.14f, 0.05f), root + new Vector3(0.05f, -0.27f, 0.11f)];
-            model.On(Chest).Tube(hook, [0.05f, 0.036f, 0], 3, [Colors.Stripe, Colors.Stripe, Horny.Claw], caps: false);
+            model.On(Chest).Tube(hook, [0.05f, 0.036f, 0], 3, [Paints.Stripe, Paints.Stripe, Horny.Claw], caps: false);
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class FlockMother : Flyer
             model.On(Head).Horn(new(0.1f, 1.94f, 1.15f), new(0.24f, 2, 1.05f), new(0.3f, 2.12f, 0.8f), 0.04f);
             model.On(wing[1]).Horn(new(0.72f, 1.7f, 0.16f), new(0.7f, 1.86f, 0.08f), new(0.68f, 1.9f, -0.18f), 0.05f);
             model.On(wing[2]).Horn(new(1.3f, 1.72f, 0.62f), new(1.34f, 1.84f, 0.86f), new(1.3f, 1.74f, 1.08f), 0.055f);
-            model.On(Tail[^1]).Feather(new(0, 1.5f, -0.55f), new(0.14f, 0.02f, -0.7f), Vector3.UnitX, 0.2f, Colors.Accent.Glowing);
+            model.On(Tail[^1]).Feather(new(0, 1.5f, -0.55f), new(0.14f, 0.02f, -0.7f), Vector3.UnitX, 0.2f, Paints.Accent.Glowing);
         });
     }
 }

@@ -56,7 +56,7 @@ public class Flyer : Winged
         RightEye = new(0.125f, 1.92f, 1.3f);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x5b3550, 0xa85a6a, 0xf2d9b0, 0x3a2238, 0xffb63a, 0xfff06a) { Rim = 0xd0503a };
+    protected override Coloring OwnPaints { get; } = new(0x5b3550, 0xa85a6a, 0xf2d9b0, 0x3a2238, 0xffb63a, 0xfff06a) { Rim = 0xd0503a };
     protected override (float From, float To) Beak => (1.42f, 2.25f);
     protected virtual float Tatter => 0.12f;
 

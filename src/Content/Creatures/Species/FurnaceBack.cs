@@ -60,7 +60,7 @@ public sealed class FurnaceBack : Anatomy
         RightEye = new(0.34f, 1.43f, 3.25f);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x2a1d24, 0x84484e, 0xdcc09a, 0x1b1218, 0xff8a1e, Paint.Glow(0xffd24a));
+    protected override Coloring OwnPaints { get; } = new(0x2a1d24, 0x84484e, 0xdcc09a, 0x1b1218, 0xff8a1e, Paint.Glow(0xffd24a));
     protected override float StripeSpacing => 1;
 
     protected override void Adorn(Sculpture model)
@@ -85,7 +85,7 @@ public sealed class FurnaceBack : Anatomy
             new Vector3(side * 0.26f, 1, -0.16f).Unit() * height,
             0.09f * (0.4f + size),
             spot.Index == BrokenPlate ? BrokenOutline : WholeOutline,
-            Ember.Mix(Colors.Accent, 1 - spot.Index % 3 * 0.3f),
+            Ember.Mix(Paints.Accent, 1 - spot.Index % 3 * 0.3f),
             side > 0 ? Obsidian : Obsidian * 0.8f,
             heartShare: 0.55f);
     }

@@ -49,12 +49,12 @@ public sealed class LongNeck : Anatomy
         RightEye = new(0.385f, 7.5f, 5.45f);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x3f6a58, 0x6fa283, 0xeadfb6, 0x2c4e45, 0xe8b04a, 0x6a3a1c);
+    protected override Coloring OwnPaints { get; } = new(0x3f6a58, 0x6fa283, 0xeadfb6, 0x2c4e45, 0xe8b04a, 0x6a3a1c);
     protected override float StripeSpacing => 1.5f;
 
     protected override float Mark(Vector3 point) => point.Y - 7.64f;
 
-    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? plain.Mix(Colors.Accent, 0.8f) : plain;
+    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? plain.Mix(Paints.Accent, 0.8f) : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -64,7 +64,7 @@ public sealed class LongNeck : Anatomy
         {
             float height = 0.34f - 0.14f * spot.Share;
             var tip = spot.Point + spot.Leaning(0.5f) * height;
-            model.Cone(spot.Point - spot.Outward * 0.06f, tip, height * 0.45f, Colors.Accent, flatten: 0.5f);
+            model.Cone(spot.Point - spot.Outward * 0.06f, tip, height * 0.45f, Paints.Accent, flatten: 0.5f);
         });
     }
 }

@@ -48,7 +48,7 @@ public class Raptor : Anatomy
         RightEye = new(0.135f, 1.925f, 1.27f);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x1f4e55, 0x3f9a8a, 0xe8e2b4, 0x12303a, 0xff7a2a, 0xffe03a);
+    protected override Coloring OwnPaints { get; } = new(0x1f4e55, 0x3f9a8a, 0xe8e2b4, 0x12303a, 0xff7a2a, 0xffe03a);
     protected override float StripeSpacing => 0.46f;
     protected int Forearm => JointsOf(Arm!)[1];
 
@@ -58,7 +58,7 @@ public class Raptor : Anatomy
     protected override float Mark(Vector3 point) =>
         0.1f - ((point - new Vector3(0.15f, 1.875f, 1.2f)) * new Vector3(1, 1.5f, 0.5f)).Length();
 
-    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? plain.Mix(Colors.Accent, 0.85f) : plain;
+    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? plain.Mix(Paints.Accent, 0.85f) : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -76,13 +76,13 @@ public class Raptor : Anatomy
         {
             var root = Vector3.Lerp(new(0.225f, 0.87f, 0.66f), new(0.21f, 0.85f, 0.86f), i / 3f);
             var reach = new Vector3(0.35f, -0.55f, -0.85f) * (0.22f - 0.02f * i);
-            model.On(Forearm).Feather(root, reach, new(0, 0.6f, -0.5f), 0.075f, i % 2 == 0 ? Colors.Accent : Colors.Stripe);
+            model.On(Forearm).Feather(root, reach, new(0, 0.6f, -0.5f), 0.075f, i % 2 == 0 ? Paints.Accent : Paints.Stripe);
         }
 
         for (int i = 0; i < 3; i++)
         {
             var root = new Vector3(0.01f, 1.36f + i * 0.025f, -1.68f - i * 0.13f);
-            model.On(Tail[^1]).Feather(root, new(0.16f, 0.05f, -0.34f), Vector3.One, 0.12f, Colors.Accent);
+            model.On(Tail[^1]).Feather(root, new(0.16f, 0.05f, -0.34f), Vector3.One, 0.12f, Paints.Accent);
         }
     });
 
@@ -92,14 +92,14 @@ public class Raptor : Anatomy
         {
             var reach = new Vector3(0, 0.75f - i * 0.09f, -1).Unit() * (0.26f - 0.015f * i);
             var root = new Vector3(0, 1.99f - i * 0.04f, 1.14f - i * 0.05f);
-            model.On(i < 3 ? Head : Neck[^1]).Feather(root, reach, Vector3.UnitY, 0.1f, Colors.Accent);
+            model.On(i < 3 ? Head : Neck[^1]).Feather(root, reach, Vector3.UnitY, 0.1f, Paints.Accent);
         }
     }
 
     void AddSickle(Sculpture model)
     {
         var knuckle = new Vector3(0.125f, 0.14f, 0.1f);
-        model.Tube([new(0.16f, 0.08f, 0.03f), knuckle], [0.034f, 0.032f], 4, [Colors.Back], caps: false);
+        model.Tube([new(0.16f, 0.08f, 0.03f), knuckle], [0.034f, 0.032f], 4, [Paints.Back], caps: false);
         model.Horn(knuckle, knuckle + new Vector3(0, 0.13f, 0.14f) * Sickle, knuckle + new Vector3(0, -0.06f, 0.14f) * Sickle,
             0.032f, Horny.Claw, Horny.Claw * 1.8f, sides: 4);
     }

@@ -13,7 +13,7 @@ public sealed class RaptorAlpha : Raptor
         Legs[0].Flesh.Bulge(_ => new Vector3(1.18f));
     }
 
-    protected override Coloring OwnColors { get; } = new(0x2b2f3a, 0xd4cdbe, 0xf4ead2, 0x1d2029, 0xd8262e, Paint.Glow(0xffe03a));
+    protected override Coloring OwnPaints { get; } = new(0x2b2f3a, 0xd4cdbe, 0xf4ead2, 0x1d2029, 0xd8262e, Paint.Glow(0xffe03a));
     protected override float Sickle => 1.7f;
 
     protected override void Adorn(Sculpture model)
@@ -49,5 +49,5 @@ public sealed class RaptorAlpha : Raptor
     void AddMane(Sculpture model, SkinSpot spot, float length, float lean) =>
         model.Feather(spot.Point, spot.Leaning(lean) * length, spot.Sideways + spot.Outward * 0.6f, length * 0.42f, Plumage(spot.Index));
 
-    Paint Plumage(int feather) => feather % 2 == 0 ? Colors.Accent : Colors.Back;
+    Paint Plumage(int feather) => feather % 2 == 0 ? Paints.Accent : Paints.Back;
 }

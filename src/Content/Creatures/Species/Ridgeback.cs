@@ -69,7 +69,7 @@ public sealed class Ridgeback : Anatomy
         RightEye = new(0.555f, 4.93f, 4);
     }
 
-    protected override Coloring OwnColors { get; } =
+    protected override Coloring OwnPaints { get; } =
         new(0x16283e, 0x3a76a0, 0xf0dfbc, 0x0f1a2c, 0xcf2a2a, Paint.Glow(0xffc21a)) { Mouth = 0x6e1f2a };
 
     protected override float StripeSpacing => 1.3f;
@@ -77,7 +77,7 @@ public sealed class Ridgeback : Anatomy
     protected override float Mark(Vector3 point) =>
         0.42f - ((point - new Vector3(0.4f, 5.2f, 3.75f)) * new Vector3(1, 1.3f, 0.7f)).Length();
 
-    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Colors.Accent * 0.9f : plain;
+    protected override Paint Pattern(Facet facet, Paint plain) => facet.Within(MarkZone) ? Paints.Accent * 0.9f : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -107,11 +107,11 @@ public sealed class Ridgeback : Anatomy
             var root = spot.Point - up * 0.1f;
             ribs.Add((root, reach, model.Binding));
             Vector3[] rib = [root, root + reach, root + reach * 1.1f + up * 0.12f];
-            model.Tube(rib, [0.08f, 0.04f, 0], 4, [Colors.Stripe, Colors.Stripe, Horny.Tip], caps: false);
+            model.Tube(rib, [0.08f, 0.04f, 0], 4, [Paints.Stripe, Paints.Stripe, Horny.Tip], caps: false);
         });
 
         Paint low = 0xff9a3a;
-        Paint[] bands = [low, low.Mix(Colors.Accent, 0.62f), Colors.Accent * 0.88f];
+        Paint[] bands = [low, low.Mix(Paints.Accent, 0.62f), Paints.Accent * 0.88f];
         model.Sheet(2 * SailRibs - 1, SailRows.Length, CornerAt, (column, row) => bands[row] * ((column + 1) / 2 % 2 == 0 ? 1 : 0.9f));
 
         Corner CornerAt(int column, int row)

@@ -66,9 +66,9 @@ public sealed class Roller : Anatomy
         mound = Skeleton.Add("mound", Skeleton.None, Vector3.UnitZ * Pivot);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x4a3424, 0xc08a3c, 0xf0deb0, 0x6a4a2a, 0xe8542a, 0xff9a1e);
+    protected override Coloring OwnPaints { get; } = new(0x4a3424, 0xc08a3c, 0xf0deb0, 0x6a4a2a, 0xe8542a, 0xff9a1e);
 
-    Paint DarkArmour => Colors.Armour.Mix(Colors.Back, 0.5f);
+    Paint DarkArmour => Paints.Armour.Mix(Paints.Back, 0.5f);
 
     /// <summary>A shell grows out of nothing to close the ball's sides, and a mound of earth marks where it digs.</summary>
     public override void PoseOwnParts(Pose pose, Channels channels)
@@ -89,9 +89,9 @@ public sealed class Roller : Anatomy
 
     protected override Paint Pattern(Facet facet, Paint plain) => facet switch
     {
-        _ when facet.Within(MarkZone) => Colors.Back.Mix(Colors.Stripe, 0.5f + 0.5f * MathF.Sin(facet.Center.Z * 10.2f)),
-        { Chain.Role: HeadRole, Center.Z: > 2.95f } => Colors.Stripe,
-        { Chain.Role: HeadRole, Normal.Y: > 0.25f } => Colors.Back * 1.15f,
+        _ when facet.Within(MarkZone) => Paints.Back.Mix(Paints.Stripe, 0.5f + 0.5f * MathF.Sin(facet.Center.Z * 10.2f)),
+        { Chain.Role: HeadRole, Center.Z: > 2.95f } => Paints.Stripe,
+        { Chain.Role: HeadRole, Normal.Y: > 0.25f } => Paints.Back * 1.15f,
         _ => plain,
     };
 
@@ -104,7 +104,7 @@ public sealed class Roller : Anatomy
         model.BothSides(() =>
         {
             foreach (var (near, reach) in HeadHorns)
-                model.Spike(Follow(model, near), reach, reach.Length() * 0.25f, DarkArmour, Colors.Armour);
+                model.Spike(Follow(model, near), reach, reach.Length() * 0.25f, DarkArmour, Paints.Armour);
             model.On(Tail[^1]).Cone(new(0.42f, 0.92f, -3.05f), new(0.68f, 0.94f, -2.98f), 0.09f, Horny.Tip);
             model.Cone(new(0.42f, 0.92f, -3.3f), new(0.66f, 0.94f, -3.42f), 0.09f, Horny.Tip);
             model.Cone(new(0.22f, 1.04f, -3.14f), new(0.33f, 1.29f, -3.14f), 0.09f, Horny.Tip);
@@ -120,22 +120,22 @@ public sealed class Roller : Anatomy
         RigidJoint = Tail[^1],
         Triangles = 110,
         Cell = 0.045f,
-        Painter = facet => DarkArmour.Mix(Colors.Armour, Maths.SmoothStep(-0.2f, 0.9f, facet.Normal.Y)).Speckled(facet.Center, 0.14f),
+        Painter = facet => DarkArmour.Mix(Paints.Armour, Maths.SmoothStep(-0.2f, 0.9f, facet.Normal.Y)).Speckled(facet.Center, 0.14f),
     };
 
     void AddArmour(Sculpture model)
     {
         void AddScute(SkinSpot spot) =>
-            model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Colors.Armour);
+            model.Scute(spot, 0.13f + 0.09f * spot.Middle, 0.14f + 0.11f * spot.Middle, DarkArmour, Paints.Armour);
 
         if (Coat == null)
             Row(model, 8, 0.3f, 0.86f, 0, AddScute);
         Row(model, 7, 0.32f, 0.86f, 0.52f, AddScute);
         Row(model, 5, 0.46f, 0.84f, 1.02f, AddScute);
         Row(model, 5, 0.43f, 0.8f, 1.5f, spot =>
-            model.Spike(spot, spot.Leaning(0.5f) * (0.3f + 0.24f * spot.Middle) + Vector3.UnitY * 0.08f, 0.12f, Colors.Armour, Horny.Tip));
+            model.Spike(spot, spot.Leaning(0.5f) * (0.3f + 0.24f * spot.Middle) + Vector3.UnitY * 0.08f, 0.12f, Paints.Armour, Horny.Tip));
         Row(model, 4, 0.1f, 0.26f, 0.75f, spot =>
-            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * 0.18f, 0.065f, Colors.Armour));
+            model.Cone(spot.Point - spot.Outward * 0.03f, spot.Point + spot.Leaning(0.7f) * 0.18f, 0.065f, Paints.Armour));
     }
 
     void AddShell(Sculpture model)
@@ -143,22 +143,22 @@ public sealed class Roller : Anatomy
         Vector3[] Round(float x, float radius) =>
             Sculpture.Circle(ShellCenter + Vector3.UnitX * x, Vector3.UnitY * radius, Vector3.UnitZ * radius, ShellSides);
 
-        model.Band(Round(0, 1.26f), Round(0.6f, 1.2f), _ => Colors.Back);
-        model.Band(Round(0.6f, 1.2f), Round(0.88f, 0.75f), side => Colors.Stripe * (side % 2 == 0 ? 1 : 0.88f));
-        model.Fan(Round(0.88f, 0.75f), ShellCenter + Vector3.UnitX, _ => Colors.Back * 1.2f);
+        model.Band(Round(0, 1.26f), Round(0.6f, 1.2f), _ => Paints.Back);
+        model.Band(Round(0.6f, 1.2f), Round(0.88f, 0.75f), side => Paints.Stripe * (side % 2 == 0 ? 1 : 0.88f));
+        model.Fan(Round(0.88f, 0.75f), ShellCenter + Vector3.UnitX, _ => Paints.Back * 1.2f);
         foreach (var point in Round(0.82f, 0.78f).Append(ShellCenter + Vector3.UnitX * 0.92f))
-            model.Cone(point, point + (point - ShellCenter).Unit() * 0.3f, 0.17f, Colors.Armour);
+            model.Cone(point, point + (point - ShellCenter).Unit() * 0.3f, 0.17f, Paints.Armour);
     }
 
     void AddMound(Sculpture model)
     {
         const int Clods = 12;
-        const float GoldenAngle = 2.399f;
+        const float TurnPerClod = 2.399f;
 
         for (int clod = 0; clod < Clods; clod++)
         {
             float reach = 1.7f * MathF.Sqrt((float)clod / Clods);
-            var foot = Skeleton[mound].Rest + new Vector3(MathF.Cos(clod * GoldenAngle), 0, MathF.Sin(clod * GoldenAngle)) * reach;
+            var foot = Skeleton[mound].Rest + new Vector3(MathF.Cos(clod * TurnPerClod), 0, MathF.Sin(clod * TurnPerClod)) * reach;
             var earth = Paint.Matte(0x8a6238).Speckled(foot, 0.5f);
             var peak = foot + new Vector3(0.1f, 0.8f - 0.3f * reach, 0);
             model.Cone(foot - Vector3.UnitY * 0.1f, peak, 0.85f - 0.15f * reach, earth, sides: 5);

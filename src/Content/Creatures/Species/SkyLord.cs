@@ -70,7 +70,7 @@ public sealed class SkyLord : Winged
         SkinJoints = [.. JointsOf(Arm!).Select(AddSkinJoint)];
     }
 
-    protected override Coloring OwnColors { get; } =
+    protected override Coloring OwnPaints { get; } =
         new(0x2a2a44, 0x5a5f9a, 0xe8dcc0, 0x1a1a2e, 0xffb22e, Paint.Glow(0xffe03a)) { Mouth = 0x7a2a30, Rim = 0xc8462e };
 
     protected override float StripeSpacing => 0.6f;

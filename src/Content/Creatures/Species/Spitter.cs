@@ -57,7 +57,7 @@ public class Spitter : Anatomy
         frill = new Frill(Skeleton, Neck[^1], frillLength, torn);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x3a2a66, 0x7a55b4, 0xeee0b8, 0x26194a, 0xffb02e, 0xb8f02e) { Mouth = 0x7d2a4a };
+    protected override Coloring OwnPaints { get; } = new(0x3a2a66, 0x7a55b4, 0xeee0b8, 0x26194a, 0xffb02e, 0xb8f02e) { Mouth = 0x7d2a4a };
     protected override float StripeSpacing => 0.68f;
 
     protected virtual (float, float)[] CrestOutline =>
@@ -66,7 +66,7 @@ public class Spitter : Anatomy
     public override void PoseOwnParts(Pose pose, Channels channels) => frill.Pose(pose, channels[Channel.Frill]);
 
     protected override Paint Pattern(Facet facet, Paint plain) =>
-        facet.Chain.Role == HeadRole && facet.Center.Z > 2.34f && facet.Normal.Y > -0.3f ? plain.Mix(Colors.Stripe, 0.7f) : plain;
+        facet.Chain.Role == HeadRole && facet.Center.Z > 2.34f && facet.Normal.Y > -0.3f ? plain.Mix(Paints.Stripe, 0.7f) : plain;
 
     protected override void Adorn(Sculpture model)
     {
@@ -76,7 +76,7 @@ public class Spitter : Anatomy
         AddFingers(model, JointsOf(Arm!)[1], new(0.28f, 1.17f, 1.44f), 3, 0.05f, 0.13f);
         var (along, up) = (new Vector3(-0.04f, -0.1f, 1).Unit(), new Vector3(0.3f, 1, 0.06f).Unit());
         model.On(Head).BothSides(() =>
-            model.Plate(new(0.085f, 2.86f, 1.8f), along, up, 0.028f, CrestOutline, Colors.Accent, Colors.Rim, 0.66f));
-        frill.Sculpt(model, Colors);
+            model.Plate(new(0.085f, 2.86f, 1.8f), along, up, 0.028f, CrestOutline, Paints.Accent, Paints.Rim, 0.66f));
+        frill.Sculpt(model, Paints);
     }
 }

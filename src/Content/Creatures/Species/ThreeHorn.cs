@@ -53,7 +53,7 @@ public class ThreeHorn : Anatomy
 
     public override float HeadProp => 0.3f;
 
-    protected override Coloring OwnColors { get; } = new(0x6a3a2a, 0xb86a42, 0xf0d8a8, 0x42241e, 0x2aa89a, 0xffd24a);
+    protected override Coloring OwnPaints { get; } = new(0x6a3a2a, 0xb86a42, 0xf0d8a8, 0x42241e, 0x2aa89a, 0xffd24a);
     protected override float StripeSpacing => 0.95f;
 
     /// <summary>A point of the shield: a share of its arc from the right, and of its radius.</summary>
@@ -89,13 +89,13 @@ public class ThreeHorn : Anatomy
         {
             var (from, to) = ((float)wedge / wedges, (wedge + 1f) / wedges);
             bool bright = wedge * ShieldWedges / wedges % 4 < 2;
-            Paint[] bands = [Colors.Side, Colors.Stripe, bright ? Colors.Accent : Colors.Side * 0.8f, Colors.Belly];
+            Paint[] bands = [Paints.Side, Paints.Stripe, bright ? Paints.Accent : Paints.Side * 0.8f, Paints.Belly];
             for (int band = 0; band < bands.Length; band++)
                 model.Quad(Front(from, limits[band]), Front(from, limits[band + 1]), Front(to, limits[band + 1]), Front(to, limits[band]),
                     bands[band] * (wedge % 2 == 0 ? 1 : 0.94f));
 
-            model.Quad(Front(to, 1), Front(from, 1), OnShield(from, 0.94f, -0.08f), OnShield(to, 0.94f, -0.08f), Colors.Belly * 0.8f);
-            model.Triangle(OnShield(to, 0.94f, -0.08f), OnShield(from, 0.94f, -0.08f), OnShield(0, 0, -0.2f), Colors.Back * 1.15f);
+            model.Quad(Front(to, 1), Front(from, 1), OnShield(from, 0.94f, -0.08f), OnShield(to, 0.94f, -0.08f), Paints.Belly * 0.8f);
+            model.Triangle(OnShield(to, 0.94f, -0.08f), OnShield(from, 0.94f, -0.08f), OnShield(0, 0, -0.2f), Paints.Back * 1.15f);
         }
 
         for (int stud = 0; stud <= ShieldWedges / 2; stud++)

@@ -66,7 +66,7 @@ public sealed class Tyrant : Anatomy
         RightEye = new(0.58f, 4.56f, 3.52f);
     }
 
-    protected override Coloring OwnColors { get; } = new(0x30222c, 0x783236, 0xe0bf92, 0x17131b, 0xe8b04a, Paint.Glow(0xffc21a));
+    protected override Coloring OwnPaints { get; } = new(0x30222c, 0x783236, 0xe0bf92, 0x17131b, 0xe8b04a, Paint.Glow(0xffc21a));
     protected override float StripeSpacing => 1.15f;
 
     protected override void Adorn(Sculpture model)

@@ -16,7 +16,7 @@ public sealed class VenomQueen : Spitter
         Legs[0].Flesh.Bulge(_ => new Vector3(1.12f));
     }
 
-    protected override Coloring OwnColors { get; } =
+    protected override Coloring OwnPaints { get; } =
         new(0x10241f, 0x2c6f58, 0xd8dca0, 0x0b1715, 0xc6ee2e, Paint.Glow(0xb8f02e)) { Mouth = 0x5a7a1a };
 
     protected override (float, float)[] CrestOutline =>
@@ -28,11 +28,11 @@ public sealed class VenomQueen : Spitter
     protected override void Adorn(Sculpture model)
     {
         base.Adorn(model);
-        Row(model, 4, 0.8f, 0.9f, 2.3f, spot => model.Blister(spot, 0.07f, Colors.Eye, Colors.Back));
+        Row(model, 4, 0.8f, 0.9f, 2.3f, spot => model.Blister(spot, 0.07f, Paints.Eye, Paints.Back));
         Row(model, 14, 0.1f, 0.8f, 0, spot =>
         {
             float length = 0.14f + 0.36f * Bell(spot.Share, 0.78f, 0.3f);
-            model.Spike(spot, spot.Leaning(0.7f) * length, length * 0.24f, Colors.Accent * 0.55f, Colors.Accent);
+            model.Spike(spot, spot.Leaning(0.7f) * length, length * 0.24f, Paints.Accent * 0.55f, Paints.Accent);
         });
         Row(model, 4, 0.6f, 0.74f, 1, spot => model.Spike(spot, spot.Leaning(0.9f) * 0.22f, 0.055f, Horny.Bone, Horny.Tip));
         model.On(Jaw).BothSides(() => model.Horn(new(0.13f, 2.5f, 2.05f), new(0.24f, 2.42f, 2.02f), new(0.27f, 2.3f, 1.86f), 0.035f));

@@ -7,7 +7,7 @@ public sealed class WalkingMountain : ThreeHorn
 
     public WalkingMountain() => Trunk.Bulge(at => Vector3.One + new Vector3(0.08f, 0.3f, 0) * Shaping.Bell(at.Z, 1.6f, 0.8f));
 
-    protected override Coloring OwnColors { get; } = new(0x34343c, 0x7c6c60, 0xd8c8a4, 0x24242b, 0xd0482a, Paint.Glow(0xffb020));
+    protected override Coloring OwnPaints { get; } = new(0x34343c, 0x7c6c60, 0xd8c8a4, 0x24242b, 0xd0482a, Paint.Glow(0xffb020));
     protected override float StripeSpacing => 0;
 
     protected override void Adorn(Sculpture model)

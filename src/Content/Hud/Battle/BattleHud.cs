@@ -43,13 +43,7 @@ public static class BattleHud
     }
 
     /// <summary>A root for widgets with the camera that draws them.</summary>
-    internal static SceneNode Screenful(string name)
-    {
-        var root = Pieces.Root(name);
-        root.Position = Vector3.UnitZ * Distance;
-        root.Add(new WidgetCamera { Depth = CameraDepth });
-        return root;
-    }
+    internal static SceneNode Screenful(string name) => Pieces.Root(name).WithCamera(Distance, CameraDepth);
 
     static void AddMasks(kwUIManager hud, SceneNode center)
     {

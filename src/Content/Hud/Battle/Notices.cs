@@ -43,7 +43,10 @@ static class Notices
         var holder = stars.Group("Place", place * 28, 0);
         holder.LocalScale = new(ToastScale.Y / ToastScale.X, 1, 1);
         var star = holder.Group("Star");
-        return star.Add(
-            new kwUISwitch { mIconOff = star.Icon("shenjixingxing2", 0, 0, Size), mIconOn = star.Icon("shenjixingxing1", 0, 0, Size) });
+        return star.Add(new kwUISwitch
+        {
+            mIconOff = star.Icon(Emblems.EmptyStar, 0, 0, Size),
+            mIconOn = star.Icon(Emblems.Star, 0, 0, Size),
+        });
     }
 }

@@ -24,8 +24,8 @@ static class ResultPanels
     {
         var panel = Celebration(parent, new kwUIPanelMissionSuccessLevelUp(), "title.big.moss", "LEVEL UP", "medal.up", height: 100);
         var board = panel.mStatisticsBackground!;
-        (panel.mLabel1_1, panel.mLabel1_2, panel.mLabel1_3, panel.mLabel1_4) = GainLine(board, "shenjixingxing1", "LEVEL", 19);
-        (panel.mLabel2_1, panel.mLabel2_2, panel.mLabel2_3, panel.mLabel2_4) = GainLine(board, "furenwu_2", "LIFE", -20);
+        (panel.mLabel1_1, panel.mLabel1_2, panel.mLabel1_3, panel.mLabel1_4) = GainLine(board, Emblems.Star, "LEVEL", 19);
+        (panel.mLabel2_1, panel.mLabel2_2, panel.mLabel2_3, panel.mLabel2_4) = GainLine(board, Emblems.Heart, "LIFE", -20);
         return panel;
     }
 

@@ -26,8 +26,8 @@ static class TeamVictoryPanel
         row.Icon("frame8", -183, 0, 44);
         row.Icon("sign.team", -183, 0, 26);
         row.Text("RATING", 122, 12, 7.5f, Tones.Mute);
-        row.Icon("title_jingbi", 32, 11, 16);
-        row.Icon("title_shuijing", 32, -11, 16);
+        row.Icon(Emblems.Coin, 32, 11, 16);
+        row.Icon(Emblems.Crystal, 32, -11, 16);
         var admirers = row.Text("0", 184, 0, 13, pivot: Pivot.Left).Fitted(21);
         admirers.Node.Add(new kwUIAnimationBump { m_v3BumpScale = new(8, 8, 0), m_fBumpTime = 0.4f });
         return row.Add(new kwUIPlayerRewards

@@ -40,7 +40,7 @@ static class Buttons
         float size = MathF.Min(height * 0.58f, LargestCaption);
         float inside = width / 2 - size * 0.7f;
         face.Text(caption, -inside, 0, size, pivot: Pivot.Left);
-        face.Icon("title_shuijing", inside - size * 0.35f, 0, size * 1.4f);
+        face.Icon(Emblems.Crystal, inside - size * 0.35f, 0, size * 1.4f);
         return (node, face.Text($"{price}", inside - size * 0.95f, 0, size, pivot: Pivot.Right));
     }
 

@@ -80,7 +80,7 @@ static class Fittings
 
     /// <summary>A card for the gold and one for the crystals, side by side.</summary>
     public static (Label Gold, Label Crystals) Purses(this SceneNode parent, float y) =>
-        (parent.Purse("title_jingbi", "GOLD", -64, y), parent.Purse("title_shuijing", "CRYSTALS", 64, y));
+        (parent.Purse(Emblems.Coin, "GOLD", -64, y), parent.Purse(Emblems.Crystal, "CRYSTALS", 64, y));
 
     static Label Purse(this SceneNode parent, string icon, string caption, float x, float y)
     {

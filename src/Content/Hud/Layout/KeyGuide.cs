@@ -26,7 +26,7 @@ static class KeyGuide
         new("SWIPE TO AIM", card => DrawSwipe(card, "sign.target", 24)),
         new("RIGHT WHEEL: FIRE", card => card.Icon("wheel.fire", 0, 0, 28)),
         new("TAP WEAPON TO SWITCH", card => card.Icon("sign.bullet", 0, 0, 28)),
-        new("TAP SKILL TO USE IT", card => card.Icon("shenjixingxing1", 0, 0, 28)),
+        new("TAP SKILL TO USE IT", card => card.Icon(Emblems.Star, 0, 0, 28)),
         new("PAUSE", card => card.Icon("sign.pause", 0, 0, 22)),
     ];
 

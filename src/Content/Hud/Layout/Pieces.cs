@@ -12,6 +12,13 @@ static class Pieces
     /// <summary>The top of a template or of a scene's widgets.</summary>
     public static SceneNode Root(string name, int layer = Widget.HudLayer) => new(name) { Layer = layer };
 
+    /// <summary>Sets a root apart along z and gives it the camera that draws it; a camera of higher depth draws later.</summary>
+    public static SceneNode WithCamera(this SceneNode root, float distance, float depth)
+    {
+        root.Position = Vector3.UnitZ * distance;
+        return root.Add(new WidgetCamera { Depth = depth }).Node;
+    }
+
     /// <summary>An empty node; a smaller z puts it in front.</summary>
     public static SceneNode Group(this SceneNode parent, string name, float x = 0, float y = 0, float z = 0) =>
         new(name, parent) { Layer = parent.Layer, LocalPosition = new(x, y, z) };

@@ -15,10 +15,10 @@ static class FloatingTemplates
     static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 14, 13));
 
     [Template(Folder + "TolvGoldTip")]
-    static SceneNode GoldTip() => Gain("TolvGoldTip", "title_jingbi", Colors.Hex(0xffcf4a));
+    static SceneNode GoldTip() => Gain("TolvGoldTip", Emblems.Coin, Colors.Hex(0xffcf4a));
 
     [Template(Folder + "TolvCrystalTip")]
-    static SceneNode CrystalTip() => Gain("TolvCrystalTip", "title_shuijing", Colors.Hex(0x9fe8ff));
+    static SceneNode CrystalTip() => Gain("TolvCrystalTip", Emblems.Crystal, Colors.Hex(0x9fe8ff));
 
     [Template(Folder + "TolvTextTip")]
     static SceneNode TextTip() =>

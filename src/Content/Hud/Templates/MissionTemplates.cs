@@ -17,13 +17,13 @@ static class MissionTemplates
     static SceneNode CollectList() => Pieces.Root("CollectList").Add<iGameTaskUICollectList>().Node;
 
     [Template(Prefix + "Survival")]
-    static SceneNode Survival() => Order("furenwu_2", "STAY ALIVE");
+    static SceneNode Survival() => Order(Emblems.Heart, "STAY ALIVE");
 
     [Template(Prefix + "Butcher")]
-    static SceneNode Butcher() => Order("furenwu_5", "HUNT THEM ALL");
+    static SceneNode Butcher() => Order(Emblems.Slash, "HUNT THEM ALL");
 
     [Template(Prefix + "Infinite")]
-    static SceneNode Infinite() => Order("furenwu_1", "ENDLESS HUNT");
+    static SceneNode Infinite() => Order(Emblems.Skull, "ENDLESS HUNT");
 
     [Template(Prefix + "TimeLimit")]
     static SceneNode TimeLimit()
@@ -58,7 +58,7 @@ static class MissionTemplates
         row.Text("TO THE CHEST", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left);
         return row.Add(new iGameTaskUICollect
         {
-            m_TargetIcon = row.Icon("dan", PictureX, Middle, 18),
+            m_TargetIcon = row.Icon(Emblems.Egg, PictureX, Middle, 18),
             m_CurNum = current,
             m_Slash = slash,
             m_MaxNum = goal,
@@ -73,7 +73,7 @@ static class MissionTemplates
     {
         var row = Row("Defence");
         var (wave, _, waves) = Count(row, Middle - 3);
-        row.Icon("furenwu_3", PictureX, Middle, 18);
+        row.Icon(Emblems.Shield, PictureX, Middle, 18);
         row.Text("GUARD THE FENCE", CaptionX, Middle + 5, 6.6f, Tones.Mute, Pivot.Left);
         row.Text("WAVE", SlashX + 1, Middle + 6, 6, Tones.Mute);
         row.Track(CaptionX + 25, Middle - 4, 50, 6);

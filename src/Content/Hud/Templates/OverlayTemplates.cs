@@ -45,9 +45,7 @@ static class OverlayTemplates
 
     static (SceneNode Root, SceneNode Body) Sheet(string name, float distance, float cameraDepth)
     {
-        var root = Pieces.Root(name, Overlay.Layer);
-        root.Position = Vector3.UnitZ * distance;
-        root.Add(new WidgetCamera { Depth = cameraDepth });
+        var root = Pieces.Root(name, Overlay.Layer).WithCamera(distance, cameraDepth);
         var body = root.Group("Body");
         body.Touchable();
         body.Dimming(0.64f);

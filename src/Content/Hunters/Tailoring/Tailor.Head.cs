@@ -151,9 +151,8 @@ sealed partial class Tailor
         for (int index = first; index < Model.Faces.Count; index++)
         {
             var face = Model.Faces[index];
-            var center = (face.A.Position + face.B.Position + face.C.Position) / 3;
-            var round = ((center - new Vector3(0, 1.67f, 0.01f)) * new Vector3(1, 0.5f, 1)).Unit();
-            if (center.Z < NoseRoot)
+            var round = ((face.Center - new Vector3(0, 1.67f, 0.01f)) * new Vector3(1, 0.5f, 1)).Unit();
+            if (face.Center.Z < NoseRoot)
                 Model.Faces[index] = face with { Normal = Vector3.Lerp(face.Normal, round, share).Unit() };
         }
     }

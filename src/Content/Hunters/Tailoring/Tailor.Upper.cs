@@ -123,7 +123,7 @@ sealed partial class Tailor
     {
         const float LongestStretch = 0.25f;
 
-        float[] shares = [.. Smith.Steps(0, 1, 2 + (int)((to.Way - from.Way) / LongestStretch))];
+        float[] shares = [.. Shaping.Steps(0, 1, 2 + (int)((to.Way - from.Way) / LongestStretch))];
         float WayAt(float share) => float.Lerp(from.Way, to.Way, share);
         float RadiusAt(float share) => girthAt(WayAt(share)) * 1.08f + float.Lerp(from.Gap, to.Gap, share);
         Model.Tube([.. shares.Select(WayAt).Select(limbAt)], [.. shares.Select(RadiusAt)], RoundSides, [paint]);

@@ -58,12 +58,6 @@ sealed partial class Tailor(Physique physique)
         }
     }
 
-    /// <summary>The foremost point of all that is made so far, seen from the front at a place.</summary>
-    public Vector3 Front(float x, float y) => Outermost(new(x, y), 1);
-
-    /// <summary>The hindmost point of all that is made so far.</summary>
-    public Vector3 Behind(float x, float y) => Outermost(new(x, y), -1);
-
     /// <summary>Paints a small convex shape on the front of what is made so far.</summary>
     public void Mark(Paint paint, params (float X, float Y)[] outline)
     {
@@ -83,8 +77,10 @@ sealed partial class Tailor(Physique physique)
             Model.Triangle(points[i], points[(i + 1) % points.Length], center, paint, new(center.X * 5, 0.1f, 1));
     }
 
-    Vector3 Outermost(Vector2 place, float toward)
+    /// <summary>The foremost point of all that is made so far, seen from the front at a place.</summary>
+    public Vector3 Front(float x, float y)
     {
+        var place = new Vector2(x, y);
         float depth = 0;
         foreach (var face in Model.Faces)
         {
@@ -92,10 +88,10 @@ sealed partial class Tailor(Physique physique)
             var shares = new Vector3(Vector2.Cross(b, c), Vector2.Cross(c, a), Vector2.Cross(a, b));
             shares /= shares.X + shares.Y + shares.Z;
             if (shares is { X: >= -1e-4f, Y: >= -1e-4f, Z: >= -1e-4f } && float.IsFinite(shares.X + shares.Y + shares.Z))
-                depth = MathF.Max(depth, toward * Vector3.Dot(shares, new(face.A.Position.Z, face.B.Position.Z, face.C.Position.Z)));
+                depth = MathF.Max(depth, Vector3.Dot(shares, new(face.A.Position.Z, face.B.Position.Z, face.C.Position.Z)));
         }
 
-        return new(place, toward * depth);
+        return new(place, depth);
     }
 
     /// <summary>A point of the right arm: 0 at the shoulder, 1 at the elbow, 2 at the wrist.</summary>

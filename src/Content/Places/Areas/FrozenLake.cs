@@ -109,7 +109,7 @@ sealed class FrozenLake : Place
         int floes = (int)(water.Radius * 2.5f);
         for (int i = 0; i < floes; i++)
         {
-            var center = water.Center + Arena.Around(i * 2.4f, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
+            var center = water.Center + Arena.Around(i * Shaping.GoldenAngle, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
             var top = Outlines.Round(center, 0.3f + 0.45f * Shaping.Hash(center), 5, i).Raised(Terrain.PoolLevel + 0.08f);
             site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
         }

@@ -77,7 +77,7 @@ sealed class LavaField : Place
 
         // What is seen through the openings and over the wall.
         for (int i = 0; i < 26; i++)
-            site.Strew(site.Dice.OneOf(low, tall), Arena.OnEdge(i * 2.4f, site.Dice.Between(47, 62)), 1.3f, 2.4f);
+            site.Strew(site.Dice.OneOf(low, tall), Arena.OnEdge(i * Shaping.GoldenAngle, site.Dice.Between(47, 62)), 1.3f, 2.4f);
     }
 
     void LayGround(Site site)

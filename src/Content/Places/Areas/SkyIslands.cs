@@ -108,13 +108,16 @@ sealed class SkyIslands : Place
         var fern = Plants.Fern();
         foreach (var island in Landings)
             for (int i = 0; i < island.Radius * 1.5f; i++)
-                site.Strew(i % 3 == 0 ? bush : fern, island.Top + Arena.Around(i * 2.4f, island.Shore(i * 2.4f) - 1), 0.45f, 0.7f);
+            {
+                float angle = i * Shaping.GoldenAngle;
+                site.Strew(i % 3 == 0 ? bush : fern, island.Top + Arena.Around(angle, island.Shore(angle) - 1), 0.45f, 0.7f);
+            }
         foreach (var crag in Crags)
             site.Strew(bush, crag.Top, 0.8f, 1);
         foreach (var island in Sights)
             for (int i = 0; i < island.Radius * 0.6f; i++)
             {
-                var spot = island.Top + Arena.Around(i * 2.4f, island.Radius * site.Dice.Between(0.45f, 0.72f));
+                var spot = island.Top + Arena.Around(i * Shaping.GoldenAngle, island.Radius * site.Dice.Between(0.45f, 0.72f));
                 site.Strew(i % 3 == 2 ? boulders[i % 2] : trees[i % 2], spot, 0.7f, 1.05f);
             }
     }

@@ -80,8 +80,9 @@ public static class MissionProps
         model.Lathe(Vector3.Zero, [(1.5f, -0.3f), (1.25f, 0.2f), (0.95f, 0.06f), (0, 0.05f)], 10, [twigs.Dark, twigs[0.4f], lining]);
         for (int twig = 0; twig < 34; twig++)
         {
-            var middle = Arena.Around(twig * 2.4f, 1.12f + 0.26f * Noise.Cell(twig, 1)) with { Y = 0.06f + 0.3f * Noise.Cell(twig, 2) };
-            var half = Arena.Around(twig * 2.4f + 1.5f, 0.68f) with { Y = 0.2f * (Noise.Cell(twig, 3) - 0.5f) };
+            float angle = twig * Shaping.GoldenAngle;
+            var middle = Arena.Around(angle, 1.12f + 0.26f * Noise.Cell(twig, 1)) with { Y = 0.06f + 0.3f * Noise.Cell(twig, 2) };
+            var half = Arena.Around(angle + 1.5f, 0.68f) with { Y = 0.2f * (Noise.Cell(twig, 3) - 0.5f) };
             model.Tube([middle - half, middle + half], [0.09f, 0.05f], 4, [twigs[Noise.Cell(twig, 4)]]);
         }
 

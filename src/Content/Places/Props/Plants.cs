@@ -19,10 +19,7 @@ public static class Plants
             Ball(0.8f, 0.25f, 0.6f));
         if (berries is { } paint)
             foreach (var face in model.Faces.Where(face => face.Normal.Y > 0.2f).Take(6).ToList())
-            {
-                var center = (face.A.Position + face.B.Position + face.C.Position) / 3;
-                model.Cone(center, center + face.Normal * 0.12f, 0.1f, paint);
-            }
+                model.Cone(face.Center, face.Center + face.Normal * 0.12f, 0.1f, paint);
 
         return model;
     }
@@ -72,8 +69,8 @@ public static class Plants
             Lumps.Ball(new(0.5f, 0.1f, 1), 1.2f, 0.5f, 0.6f));
         for (int cane = 0; cane < 20; cane++)
         {
-            var root = Arena.Around(cane * 2.4f, dice.Between(0.6f, 2.3f)) with { Y = -0.1f };
-            var end = root + Arena.Around(cane * 2.4f + dice.Between(1.2f, 2.2f), dice.Between(0.9f, 1.4f));
+            var root = Arena.Around(cane * Shaping.GoldenAngle, dice.Between(0.6f, 2.3f)) with { Y = -0.1f };
+            var end = root + Arena.Around(cane * Shaping.GoldenAngle + dice.Between(1.2f, 2.2f), dice.Between(0.9f, 1.4f));
             var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(1.4f, 2.4f);
             Vector3 At(float share) => Shaping.Arc(root, bend, end, share);
 

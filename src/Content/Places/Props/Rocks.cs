@@ -100,7 +100,7 @@ public static class Rocks
         var dice = new Random(seed);
         for (int i = 0; i < count; i++)
         {
-            var outward = Arena.Around(i * 2.4f + dice.Between(-0.3f, 0.3f));
+            var outward = Arena.Around(i * Shaping.GoldenAngle + dice.Between(-0.3f, 0.3f));
             var foot = (outward * (i == 0 ? 0 : size * dice.Between(0.12f, 0.26f))) with { Y = -0.3f };
             var axis = (outward * (i == 0 ? 0.1f : 0.42f) + Vector3.UnitY).Unit() * size * (i == 0 ? 1 : dice.Between(0.35f, 0.75f));
             float radius = axis.Length() * dice.Between(0.13f, 0.18f);

@@ -78,7 +78,7 @@ public static class Trees
         for (int i = 0; i < 5; i++)
         {
             var root = Vector3.Lerp(fork, neck, i * 0.22f);
-            var reach = (Arena.Around(i * 2.4f + seed) with { Y = 0.55f }) * dice.Between(1.2f, 1.8f) * (1 - 0.08f * i);
+            var reach = (Arena.Around(i * Shaping.GoldenAngle + seed) with { Y = 0.55f }) * dice.Between(1.2f, 1.8f) * (1 - 0.08f * i);
             model.Horn(root, root + reach * 0.8f, root + reach + Vector3.UnitY * 0.6f, 0.12f, wood.Dark, wood.Light, 4);
         }
 

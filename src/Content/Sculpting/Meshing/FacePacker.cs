@@ -11,6 +11,8 @@ sealed class FacePacker(bool skinned)
 
     const float AlikeNormals = 0.998f;
 
+    static readonly int[] CornerNumbers = [0, 1, 2];
+
     readonly List<Vertex> vertices = [];
     readonly List<bool> carries = [];
     readonly List<int> triangles = [];
@@ -33,20 +35,15 @@ sealed class FacePacker(bool skinned)
     (int Corner, int Vertex) FindCarrier(Face face)
     {
         (int Corner, int Vertex)? free = null;
-        int emptyCorner = 0;
-        for (int corner = 0; corner < 3; corner++)
+        foreach (var (corner, vertex) in CornerNumbers.SelectMany(corner => VerticesAt(face[corner]), ValueTuple.Create))
         {
-            var here = VerticesAt(face[corner]);
-            if (here.Count == 0)
-                emptyCorner = corner;
-
-            foreach (int vertex in here)
-                if (!carries[vertex])
-                    free = (corner, vertex);
-                else if (LookAlike(vertices[vertex], VertexOf(face, corner)))
-                    return (corner, vertex);
+            if (!carries[vertex])
+                free = (corner, vertex);
+            else if (LookAlike(vertices[vertex], VertexOf(face, corner)))
+                return (corner, vertex);
         }
 
+        int emptyCorner = CornerNumbers.LastOrDefault(corner => VerticesAt(face[corner]).Count == 0);
         return free ?? (emptyCorner, AddVertex(face, emptyCorner));
     }
 

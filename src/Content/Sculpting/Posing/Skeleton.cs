@@ -46,6 +46,8 @@ public sealed class Skeleton
     /// <summary>A joint's twin on the other side; a joint on the middle line is its own.</summary>
     public int Opposite(int joint) => opposites.GetValueOrDefault(joint, joint);
 
+    public Binding Opposite(Binding binding) => binding with { First = Opposite(binding.First), Second = Opposite(binding.Second) };
+
     public bool IsAtOrBelow(int joint, int ancestor) => joint != None && (joint == ancestor || IsAtOrBelow(joints[joint].Parent, ancestor));
 
     /// <summary>The path of a joint's node from the node that holds the skeleton.</summary>

@@ -5,6 +5,7 @@ public sealed class Dialog : Overlay
 {
     public const string TemplatePath = "Interface/Dialog";
 
+    /// <summary>A question that waits for its turn, and who hears the number of the button pressed.</summary>
     sealed record Message(string Title, string Text, string[] Captions, Action<int>? OnAnswer);
 
     sealed class State

@@ -74,7 +74,7 @@ abstract class Armour(Paint under, Paint plate, Paint trim) : Outfit
         {
             model.Ball(piece.Surfacing(new(0.03f, 1.808f, 0.075f), new(1, 0, 0.4f)), 0.015f, eyes, 5);
             model.Ball(piece.Surfacing(new(0.018f, 1.77f, 0.075f + length), new(0.3f, 1, 0.6f)), 0.007f, Shadow, 4);
-            foreach (float way in Smith.Steps(0.5f, 1, 5))
+            foreach (float way in Shaping.Steps(0.5f, 1, 5))
             {
                 var root = jaw.PointAt(way, 0.8f, -0.5f);
                 model.Cone(root, root - Vector3.UnitY * 0.042f, 0.011f, Kit.Ivory);

@@ -13,14 +13,14 @@ sealed class BoneArmour() : Armour(under: 0x54402f, plate: 0xe6d8b2, trim: 0xc84
         model.BothSides(() =>
         {
             model.Fang(new(0.08f, 1.81f, 0), new(0.18f, 1.95f, 0.08f), new(0.07f, -0.03f, -0.05f), 0.034f, Under * 1.6f);
-            foreach (float x in Smith.Steps(0.011f, 0.05f, 3))
+            foreach (float x in Shaping.Steps(0.011f, 0.05f, 3))
                 tailor.Mark(Shadow, (x - 0.004f, 1.645f), (x + 0.004f, 1.645f), (x + 0.003f, 1.6f), (x - 0.003f, 1.6f));
         });
     }
 
     protected override void Adorn(Tailor tailor, Piece trunk)
     {
-        foreach (float y in Smith.Steps(1.23f, 1.37f, 3))
+        foreach (float y in Shaping.Steps(1.23f, 1.37f, 3))
             tailor.Strap(trunk, new(0, y, 0), new(0, 1, 0.2f), 0.024f, Under, 0.004f);
         tailor.Emblem(Plate, Trim);
         tailor.Mantle(Under * 1.5f);
@@ -37,7 +37,7 @@ sealed class BoneArmour() : Armour(under: 0x54402f, plate: 0xe6d8b2, trim: 0xc84
 
     protected override void Back(Sculpture pack)
     {
-        foreach (float y in Smith.Steps(1.15f, 1.43f, 5))
+        foreach (float y in Shaping.Steps(1.15f, 1.43f, 5))
         {
             var bone = new Vector3(0, y, -0.04f);
             pack.Ball(bone, 0.036f, Plate, 6);

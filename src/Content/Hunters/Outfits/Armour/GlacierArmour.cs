@@ -42,7 +42,7 @@ sealed class GlacierArmour() : Armour(under: 0x35608e, plate: Paint.Gloss(0xd4e6
         var heart = new Vector3(0, 1.32f, -0.045f);
         pack.Hoop(heart, Vector3.UnitZ, 0.06f, 0.024f, Trim, 6);
         pack.Shard(heart, heart - Vector3.UnitZ * 0.1f, 0.045f, Ice);
-        foreach (float angle in Smith.Steps(-1, 0.8f, 4))
+        foreach (float angle in Shaping.Steps(-1, 0.8f, 4))
             pack.BothSides(() =>
                 pack.Shard(heart, heart + new Vector3(MathF.Cos(angle), MathF.Sin(angle), -0.4f) * (0.25f + 0.05f * angle), 0.03f, Ice));
     }

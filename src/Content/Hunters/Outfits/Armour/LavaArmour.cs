@@ -28,7 +28,7 @@ sealed class LavaArmour() : Armour(under: 0x5a2a22, plate: 0x48424a, trim: Paint
         tailor.Collar(Plate, 1.1f);
         OnShoulders(tailor, (model, top) =>
         {
-            foreach (float z in Smith.Steps(-0.05f, 0.05f, 3))
+            foreach (float z in Shaping.Steps(-0.05f, 0.05f, 3))
                 model.Shard(
                     top + new Vector3(0, -0.03f, z), top + new Vector3(0.05f, 0.11f - MathF.Abs(z), 2 * z), 0.032f, z == 0 ? Trim : Plate);
         });
@@ -44,7 +44,7 @@ sealed class LavaArmour() : Armour(under: 0x5a2a22, plate: 0x48424a, trim: Paint
     {
         pack.Bale(new(0, 1.3f, -0.06f), new(0.125f, 0.14f, 0.07f), Plate);
         pack.Box(new(0, 1.28f, -0.128f), new(0.07f, 0.075f, 0.006f), Ember, top: 0.75f);
-        foreach (float x in Smith.Steps(-0.042f, 0.042f, 3))
+        foreach (float x in Shaping.Steps(-0.042f, 0.042f, 3))
             pack.Box(new(x, 1.28f, -0.136f), new(0.009f, 0.08f, 0.006f), Plate * 0.7f);
         pack.BothSides(() => pack.Tube(
             [new(0.11f, 1.22f, -0.08f), new(0.14f, 1.38f, -0.1f), new(0.15f, 1.52f, -0.15f), new(0.152f, 1.54f, -0.158f)],

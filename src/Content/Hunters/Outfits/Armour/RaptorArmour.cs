@@ -11,7 +11,7 @@ sealed class RaptorArmour() : Armour(under: 0x2c3c48, plate: 0x2f9488, trim: 0xf
         Helmet(tailor, Plate, Paint.Glow(0x5ff0d8),
             new Panel(Belly, point => MathF.Min(point.Z, 1.67f - point.Y)), Visor(Shadow, 0.032f));
         Snout(tailor, Plate, Paint.Glow(0xffc21a), 0.12f, 0.085f);
-        foreach (float x in Smith.Steps(-0.12f, 0.12f, 5))
+        foreach (float x in Shaping.Steps(-0.12f, 0.12f, 5))
             model.Quill(new(x * 0.3f, 1.82f, -0.03f), new(x, 1.96f - MathF.Abs(x) * 0.7f, -0.22f), Vector3.UnitX, Trim, Trim * 0.7f);
     }
 
@@ -36,7 +36,7 @@ sealed class RaptorArmour() : Armour(under: 0x2c3c48, plate: 0x2f9488, trim: 0xf
         for (int row = 0; row < 3; row++)
         {
             var paint = row == 1 ? Belly : Trim;
-            foreach (float x in Smith.Steps(-0.11f, 0.11f, 5 - row % 2))
+            foreach (float x in Shaping.Steps(-0.11f, 0.11f, 5 - row % 2))
             {
                 var root = new Vector3(x * (1 - 0.15f * row), 1.46f - 0.09f * row, -0.03f);
                 pack.Quill(root, root + new Vector3(x * 0.5f, -0.2f, -0.07f + 0.012f * row), Vector3.UnitX, paint, paint * 0.75f);

@@ -17,7 +17,7 @@ sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: Pai
         model.BothSides(() =>
         {
             model.Horn(new(0.065f, 1.84f, 0.03f), new(0.12f, 1.94f, 0), new(0.11f, 1.97f, -0.14f), 0.03f, Trim, Kit.Ivory);
-            foreach (float z in Smith.Steps(0.1f, 0.155f, 3))
+            foreach (float z in Shaping.Steps(0.1f, 0.155f, 3))
                 model.Cone(new(0.115f - z * 0.5f, 1.625f, z), new(0.115f - z * 0.5f, 1.668f, z), 0.01f, Kit.Ivory);
         });
     }
@@ -29,7 +29,7 @@ sealed class TyrantArmour() : Armour(under: 0x34343e, plate: 0xc0382a, trim: Pai
         tailor.Collar(Trim, 1.08f);
         OnShoulders(tailor, (model, top) =>
         {
-            foreach (float z in Smith.Steps(-0.065f, 0.065f, 3))
+            foreach (float z in Shaping.Steps(-0.065f, 0.065f, 3))
                 model.Fang(top + new Vector3(0, -0.03f, z), top + new Vector3(0.09f, 0.15f - MathF.Abs(z), 1.6f * z),
                     new(0.04f, -0.02f, 0), 0.028f, Trim);
         });
