@@ -6,20 +6,22 @@ static class HudDialogs
     public static kwUIGamePauseDialog Pause(SceneNode parent)
     {
         const float Width = 240;
-        const float Height = 176;
+        const float Height = 206;
         var dialog = parent.Group("PauseDialog");
         dialog.Window("PAUSED", Width, Height);
-        dialog.Slab("card", 0, 34, 212, 60);
-        dialog.Icon("medal", -85, 34, 34);
-        dialog.Note("YOUR TASK", -65, 53, 11, pivot: Pivot.Left);
+        dialog.Slab("card", 0, 49, 212, 60);
+        dialog.Icon("medal", -85, 49, 34);
+        dialog.Note("YOUR TASK", -65, 68, 11, pivot: Pivot.Left);
+        var resume = dialog.Button("amber", "RESUME", 0, -68, 212, 30);
+        dialog.KeyHint(Key.Escape, 88, -82);
         return dialog.Add(new kwUIGamePauseDialog
         {
-            mTaskDesc = dialog.Note("", -65, 27, 9, pivot: Pivot.Left).Wrapped(163),
-            mMusicSwitch = Switch(dialog.Group("Music", -55, -18), "sign.music", "MUSIC"),
-            mSoundSwitch = Switch(dialog.Group("Sound", 55, -18), "sign.sound", "SOUND"),
-            mbtnVillage = dialog.Button("night", "VILLAGE", -55, -55, 102, 28, "sign.house"),
-            mbtnContinue = dialog.Button("amber", "MAP", 55, -55, 102, 28, "sign.map"),
-            mbtnClose = dialog.CloseButton(Width, Height),
+            mTaskDesc = dialog.Note("", -65, 42, 9, pivot: Pivot.Left).Wrapped(163),
+            mMusicSwitch = Switch(dialog.Group("Music", -55, -1), "sign.music", "MUSIC"),
+            mSoundSwitch = Switch(dialog.Group("Sound", 55, -1), "sign.sound", "SOUND"),
+            mbtnVillage = dialog.Button("night", "VILLAGE", -55, -32, 102, 26, "sign.house"),
+            mbtnContinue = dialog.Button("night", "MAP", 55, -32, 102, 26, "sign.map"),
+            mbtnClose = resume,
         });
     }
 
