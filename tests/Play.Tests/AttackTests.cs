@@ -7,7 +7,7 @@ public class AttackTests : PlayTest
     const int HighestMobID = 200;
     const float Longest = 26;
     const float FlyingHeight = 6;
-    const float Scratch = 15;
+    const float Scratch = 10;
     const float ReactionTime = 0.3f;
     const float FlightTimeOfShots = 2.5f;
 

@@ -21,7 +21,7 @@ public class LevelTests : PlayTest
         var battles = Enumerable.Range(1, 10).Select(seed => Play(FirstLevel, seed)).ToList();
 
         Assert.InRange(battles.Count(battle => battle.Outcome == BattleOutcome.Won), 9, 10);
-        Assert.InRange(battles.Average(battle => battle.LowestLife), 0.6, 0.95);
+        Assert.InRange(battles.Average(battle => battle.LowestLife), 0.65, 0.97);
     }
 
     [Theory]

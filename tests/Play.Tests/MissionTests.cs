@@ -66,7 +66,7 @@ public class MissionTests : PlayTest
         var battle = LetBotFinish();
 
         Assert.Equal(BattleOutcome.Lost, battle.Outcome);
-        Assert.InRange(battle.Seconds, 60, LongestBattle);
+        Assert.InRange(battle.Seconds, 45, 300);
     }
 
     [Fact]

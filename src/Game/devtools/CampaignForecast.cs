@@ -48,7 +48,7 @@ public sealed class CampaignForecast(iGameData data)
         foreach (var material in level.ltRewardMaterial)
             Save.AddMaterialNum(material.nID, Math.Max(material.nMinCount, 0));
         Save.SetPassedLevel(level.nID);
-        Save.isTutorial = false;
+        Save.isTutorial = true;
         NextHunt.UnlockNextLevel(data);
     }
 

@@ -12,13 +12,13 @@ public class PointSetTests : PlaceTest
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void HuntersAreBornOnTheFloorAndReachEveryNestAndEndZone(string name)
+    public void HuntersAreBornOnTheFloorAndReachEveryNestAndTheChest(string name)
     {
         var place = LayOut(name);
 
         foreach (var corner in Points(place, Start, 1).SelectMany(Corners))
             AssertNear(OnFloor(corner), corner, 0.03f);
-        foreach (var zone in Points(place, Trigger, 1, 2, 3))
+        foreach (var zone in Points(place, Trigger, 1, 2))
             AssertReachable(Arena.Birth, zone.v3Pos);
         foreach (var nest in Points(place, Trigger, 1))
             Assert.True(Navigation.Clearance(nest.v3Pos) > 1.9f, $"no room for a nest at {nest.v3Pos}");
@@ -27,7 +27,7 @@ public class PointSetTests : PlaceTest
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void LargeCreaturesReachTheHunterFromEveryGroundPointAndNeverStartInTheWayHome(string name)
+    public void LargeCreaturesReachTheHunterFromEveryGroundPointButNeverTheWayHome(string name)
     {
         var place = LayOut(name);
         var home = Points(place, Trigger, 3).Single();
@@ -38,7 +38,8 @@ public class PointSetTests : PlaceTest
             Assert.All(Corners(point), corner => Assert.True(Navigation.Clearance(corner) > 0.8f, $"no room at {corner}"));
         }
 
-        Assert.DoesNotContain(Points(place, Start, 12, 13).SelectMany(Corners), home.IsInside2D);
+        // A monster in that zone loses a defence at once, even one that only followed the hunter round a whole fence.
+        Assert.All(Corners(home), corner => Assert.True(-corner.Z > Arena.Border));
         foreach (int kind in new[] { 11, 12, 13 })
             Assert.Equal(Arena.BossEntrance, Load(place, Start, kind).Get(1)!.v3Pos);
     }

@@ -50,6 +50,8 @@ sealed class BotErrands
             return (egg, Usual);
 
         var post = scene.CurBuilding is { Alive: true } fence ? fence.Node.Position + fence.Node.Forward * PostBeforeFence : (Vector3?)null;
+        if (post is { } front && Vector3.Dot(front - user.Pos, scene.CurBuilding!.Node.Forward) > PostBeforeFence)
+            return (front, Urgent);
         bool isWorthChasing = post == null || distance < GuardedDistance;
         if (eyes.Target is { } target && isWorthChasing && (distance > Standoff || !eyes.SeesTarget))
             return (target.Pos, Usual);
