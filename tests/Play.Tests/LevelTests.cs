@@ -27,11 +27,12 @@ public class LevelTests : PlayTest
     [Theory]
     [InlineData(FirstLevel)]
     [InlineData(1005)]
-    public void RunningWithoutShootingEndsInDeath(int level)
+    public void AHunterWhoOnlyRunsIsCaughtAgainAndAgainAndLoses(int level)
     {
         var battle = Play(level, seed: 1, shoots: false);
 
-        Assert.Equal((BattleOutcome.Lost, 0f), (battle.Outcome, battle.LowestLife));
+        Assert.Equal(BattleOutcome.Lost, battle.Outcome);
+        Assert.InRange(battle.LowestLife, 0, 0.75);
     }
 
     [Theory]

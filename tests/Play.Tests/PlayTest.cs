@@ -8,7 +8,7 @@ public abstract class PlayTest : EngineTest
     /// <summary>Long battles run at the frame rate of a slow machine, which halves the wait.</summary>
     protected const float SlowFrame = 1f / 30;
 
-    protected const float LongestBattle = 600;
+    protected const float LongestBattle = 330;
 
     const float LongestOpening = 20;
 
