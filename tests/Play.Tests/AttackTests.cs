@@ -9,6 +9,7 @@ public class AttackTests : PlayTest
     const float FlyingHeight = 6;
     const float Scratch = 10;
     const float ReactionTime = 0.3f;
+    const float LongestCombo = 20;
     const float FlightTimeOfShots = 2.5f;
 
     static readonly Key[][] Escapes = [[Key.A], [Key.D], [Key.S], [Key.S, Key.A], [Key.W, Key.D]];
@@ -99,6 +100,7 @@ public class AttackTests : PlayTest
         bool shoots = attack.Skills.Any(skill => skill.nSkillMode == kSkillCastMode.Spawn);
         while (Clock.Time <= ended + (shoots ? FlightTimeOfShots : 0))
         {
+            Assert.True(Clock.Time < began + LongestCombo, $"{attack} does not end");
             Hold(keys, Clock.Time > began + ReactionTime);
             User.SetHP(User.MaxHP, User.MaxHP);
             Loop.Step(SlowFrame);
@@ -117,6 +119,8 @@ public class AttackTests : PlayTest
     /// <summary>Puts the hunter and a monster that knows only this combo face to face.</summary>
     CCharMob Stage(Attack attack, float distance)
     {
+        // All the attacks together take longer than the mission allows.
+        Battle.m_TaskManager.Reset();
         User.Pos = spot;
         User.SetYaw(Maths.Yaw(lane));
         Loop.Step(SlowFrame);
