@@ -12,9 +12,6 @@ public abstract class PlayTest : EngineTest
 
     const float LongestOpening = 20;
 
-    /// <summary>Entering a level stops the menus' music, which has not played when the game opens on a hunt.</summary>
-    const string ThemeNeverPlayed = "BGM_theme is null";
-
     protected static iGameApp App => iGameApp.GetInstance();
 
     protected static iGameData Data => App.m_GameData;
@@ -30,7 +27,7 @@ public abstract class PlayTest : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        AssertNone(Warnings.Distinct().Except([ThemeNeverPlayed]));
+        AssertNone(Warnings.Distinct());
     }
 
     protected static void AssertNone<T>(IEnumerable<T> faults)
