@@ -1,0 +1,97 @@
+namespace Zelko.Tests;
+
+/// <summary>
+/// Strips of a real battle as the player sees it, without its waves. "level=", "hunter=", "armour=", "weapon=", "monster=" and
+/// "every=" (seconds) hold for what follows; any other word is a strip in which these keys are held: "S+D", "MouseLeft", "Space", "-".
+/// </summary>
+sealed class BattleSheet : Sheet
+{
+    const int Frames = 4;
+    const float MonsterDistance = 8;
+    const float Plenty = 1e5f;
+
+    readonly Dictionary<string, float> wishes = new() { ["level"] = 1003, ["hunter"] = 1, ["every"] = 0.2f };
+
+    static iGameApp App => iGameApp.GetInstance();
+
+    static iGameSceneBase Battle => App.m_GameScene!;
+
+    public override void Draw(Studio studio)
+    {
+        bool isSetUp = false;
+        foreach (string word in studio.Arguments)
+        {
+            if (word.Split('=') is [var name, var value])
+            {
+                (wishes[name], isSetUp) = (float.Parse(value), false);
+                continue;
+            }
+
+            if (!isSetUp)
+                SetUp(studio);
+            isSetUp = true;
+            ShootStrip(studio, word);
+        }
+
+        studio.Save("battle", Frames);
+    }
+
+    int Wish(string name) => (int)wishes.GetValueOrDefault(name);
+
+    void SetUp(Studio studio)
+    {
+        studio.Empty(480, 270);
+        if (Directory.Exists(Folders.Save))
+            Directory.Delete(Folders.Save, recursive: true);
+        var save = App.m_GameData.m_DataCenter;
+        Dress(save);
+        NextHunt.Start(Wish("level"));
+        while (App.m_GameScene?.GameStatus != kGameStatus.Gameing)
+        {
+            Input.Feed.Tap(CControlWindows.GoOnKey);
+            studio.Step(0.2f);
+        }
+
+        Battle.m_MGManager.Clear();
+        Battle.ClearNPC();
+        var user = Battle.GetUser()!;
+        if (Wish("weapon") is > 0 and var weapon)
+        {
+            save.SetWeaponLevel(weapon, 1);
+            App.CarryWeapon(0, weapon);
+            user.SwitchWeapon(0);
+        }
+
+        Input.Feed.Set(Key.MouseRight, true);
+        Input.Feed.PointAt(Screen.Size / 2);
+        studio.Step(2.5f);
+        var view = studio.Camera.Node;
+        var spot = (view.Position + view.Forward * (MonsterDistance - iCameraTrail.Shoulder.Z)) with { Y = user.Pos.Y };
+        if (Wish("monster") > 0 && Battle.AddMob(Wish("monster"), 1, MyUtils.GetUID(), spot, -user.Dir2D) is { } monster)
+            monster.m_fHP = monster.m_fHPMax = Plenty;
+        studio.Step(0.4f);
+    }
+
+    void Dress(iDataCenter save)
+    {
+        save.SetCharacter(Wish("hunter"), 1, 0);
+        save.CurCharID = Wish("hunter");
+        int set = Wish("armour") > 0 ? Wish("armour") : 100 + Wish("hunter");
+        (save.AvatarHead, save.AvatarUpper, save.AvatarLower) = (20000 + set, 30000 + set, 40000 + set);
+        if (Wish("armour") is > 0 and <= 5)
+            (save.AvatarHeadup, save.AvatarWrist, save.AvatarNeck) = (50000 + set, 60000 + set, 70000 + set);
+    }
+
+    void ShootStrip(Studio studio, string word)
+    {
+        var keys = word.Split('+').Where(name => name != "-").Select(Enum.Parse<Key>).ToList();
+        keys.ForEach(key => Input.Feed.Set(key, true));
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            studio.Step(wishes["every"]);
+            studio.Shoot();
+        }
+
+        keys.ForEach(key => Input.Feed.Set(key, false));
+    }
+}
