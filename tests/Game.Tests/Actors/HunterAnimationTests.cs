@@ -61,7 +61,7 @@ public class HunterAnimationTests : ActorTest
         hunter.UpdateMoveAnim(-Vector3.UnitZ, Vector3.UnitX);
         hunter.UpdateUpBody(new Vector3(1, 1, 0));
         StepSeconds(0.3f);
-        Assert.Equal(90 + 70, Maths.Yaw(hunter.GetBone(kBonePart.BodyDown).Forward), 0.1f);
+        AssertNear(-Vector3.UnitZ, hunter.GetBone(kBonePart.BodyDown).Forward);
         AssertNear(Maths.Normal(new Vector3(1, 1, 0)), hunter.GetBone(kBonePart.Body).Forward);
 
         hunter.StopMoveAnim();

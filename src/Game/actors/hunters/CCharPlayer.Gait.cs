@@ -11,17 +11,17 @@ public partial class CCharPlayer
     const string JetpackNozzlePath = "Dummy01/Dummy03/Dummy04";
     const string JetpackSound = "Mat_Jetpack";
 
-    /// <summary>Walking sideways is walking forward or backward with the legs turned.</summary>
+    /// <summary>Walking sideways is walking forward or backward with the legs turned along the way, or the feet would slide.</summary>
     static readonly Dictionary<kCharMoveDir, (kAnimEnum Body, float LegYaw)> GroundMoves = new()
     {
         [kCharMoveDir.Forward] = (MoveForward, 0),
-        [kCharMoveDir.ForwardLeft] = (MoveForward, -20),
+        [kCharMoveDir.ForwardLeft] = (MoveForward, -45),
         [kCharMoveDir.ForwardRight] = (MoveForward, 45),
         [kCharMoveDir.Back] = (MoveBack, 0),
         [kCharMoveDir.BackLeft] = (MoveBack, 45),
-        [kCharMoveDir.BackRight] = (MoveForward, 70),
-        [kCharMoveDir.Left] = (MoveBack, 70),
-        [kCharMoveDir.Right] = (MoveForward, 70),
+        [kCharMoveDir.BackRight] = (MoveBack, -45),
+        [kCharMoveDir.Left] = (MoveBack, 90),
+        [kCharMoveDir.Right] = (MoveForward, 90),
     };
 
     static readonly Dictionary<kCharMoveDir, (kAnimEnum Body, kAnimEnum Jetpack)> FlightMoves = new()
