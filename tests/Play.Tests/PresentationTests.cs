@@ -3,7 +3,8 @@ namespace Zelko.Tests;
 /// <summary>What the player sees when the parts of the game meet.</summary>
 public sealed class PresentationTests : PlayTest
 {
-    const int EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
+    const int Threehorn = 21;
+    const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
 
     static Vector3 View(Vector3 point) => Camera.Main!.ToView(point);
 
@@ -54,6 +55,34 @@ public sealed class PresentationTests : PlayTest
         boss.OnHit(-boss.MaxHP);
         Step();
         Assert.Empty(Pointers);
+    }
+
+    [Fact]
+    public void WhenTheBossFallsItsEscortLeavesTheWinnerToTheLoot()
+    {
+        Enter(BossLevel);
+        var boss = FirstMonster();
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        Battle.AddMob(Threehorn, 1, MyUtils.GetUID(), User.Pos + User.Dir2D * 3, -User.Dir2D);
+        boss.OnHit(-boss.MaxHP);
+        Battle.FinishGame(true, boss.UID);
+
+        var (life, stand) = (User.CurHP, User.Pos);
+        PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_ShowTime, 10);
+        Assert.Equal(0, Battle.GetMobAliveCount());
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 11);
+        Assert.True(User.CurHP >= life && User.FlatDistanceTo(stand) < 0.1f);
+    }
+
+    [Fact]
+    public void TheActorsOfAnOpeningAreGoneWhenTheHunterEnters()
+    {
+        BattleRecorder.Start();
+        NextHunt.Start(FirstLevel);
+        PlayUntil(() => Scenes.Any<iMSModelShow>() != null, 5);
+        PlayUntil(() => Battle.GetUser() != null, 20);
+        Assert.Null(Scenes.Any<iMSModelShow>());
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public partial class iGameSceneBase
         else if (IsWonHunt && m_GameState.m_nLastKillBoss != NoBoss)
             ShowFallingBoss();
 
+        if (bSuccess)
+            DismissSurvivors();
+
         ReleaseControl();
     }
 
@@ -85,6 +88,7 @@ public partial class iGameSceneBase
             return;
         }
 
+        RemoveSurvivors();
         m_GameUI?.ShowTip("Return village in 10 seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
         UseCamera(m_CameraTrail);
@@ -127,12 +131,21 @@ public partial class iGameSceneBase
         App.SaveData();
     }
 
-    // They would stand frozen round the winner, in the way of the camera that circles them.
+    // They would go on biting the winner, and stand in the way of the closing shots.
     void DismissSurvivors()
     {
+        SetMobsActive(false);
         foreach (var mob in m_MobMap.Values)
             if (!mob.isDead)
                 mob.Node.GetOrAdd<BodyFade>().Out();
+    }
+
+    // Unseen as they are by now, they would still stop the shots and the steps of a hunter who gathers the loot.
+    void RemoveSurvivors()
+    {
+        foreach (var mob in m_MobMap.Values)
+            if (!mob.isDead)
+                RemoveMob(mob);
     }
 
     void PoseUser(CCharUser user, bool isWinner)

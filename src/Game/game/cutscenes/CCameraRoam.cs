@@ -142,13 +142,15 @@ public class CCameraRoam
         m_OnOrderBeginFunc = null;
         m_OnOrderEndFunc = null;
 
-
         // Played again while it lingers, it would be destroyed halfway and never end.
         m_dictCache.Remove(CutSceneFolder + m_CGInfo.sCG);
         m_dictCache.Remove(ContentFolder + m_CGInfo.sCGContent);
         m_RoamOrder?.Node.Destroy(LingerTime);
         m_MSModelShowManager?.Destroy();
         m_MSModelShowManager?.Node.Destroy(LingerTime);
+
+        // A hunter would take the actors for prey.
+        m_MSModelShowManager?.Node.Active = false;
         m_MSModelShowManager = null;
 
         CSoundScene.GetInstance().StopAmbience();
