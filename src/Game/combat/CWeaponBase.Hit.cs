@@ -115,7 +115,11 @@ public partial class CWeaponBase
         if (sector <= 0)
             return true;
 
-        var ahead = Vector3.Dot(hunter.Dir2D, Maths.Normal(Maths.Flat(offset)));
+        // The eye is to the right of the hunter. All between the two counts as straight ahead, or what is near and aimed at is missed.
+        var right = hunter.Node.Right;
+        float lane = Math.Max(Vector3.Dot(Aim(hunter).Origin - hunter.Pos, right), 0);
+        var bearing = Maths.Flat(offset) - right * Math.Clamp(Vector3.Dot(offset, right), 0, lane);
+        var ahead = Vector3.Dot(hunter.Dir2D, Maths.Normal(bearing));
         return IsPointBlank(reach, offset) ? ahead > 0 : ahead >= MathF.Cos(sector / 2 * Maths.ToRadians);
     }
 }

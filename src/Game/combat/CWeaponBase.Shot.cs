@@ -3,6 +3,9 @@ namespace Zelko;
 // What the fire modes share when a shot leaves: the bullet, the aim, the recoil, the things in the muzzle.
 public partial class CWeaponBase
 {
+    // A mark nearer to the muzzle than this would send the shot off sideways.
+    const float NearestMark = 4;
+
     /// <summary>An attack mode value of the row, or the fallback when the row has none at that index.</summary>
     protected float ModeValue(int index, float fallback = 0)
     {
@@ -43,6 +46,16 @@ public partial class CWeaponBase
         if (m_bNetPlayerShoot)
             return new Ray(hunter.GetShootMouse(), hunter.m_v3CurNetAimDir);
         return Camera.Main?.ScreenRay(m_GameState.ScreenCenter) ?? new Ray(hunter.GetShootMouse(), hunter.Dir3D);
+    }
+
+    /// <summary>Toward what is under the crosshair: the muzzle is well to the left of the eye, and a parallel shot would miss.</summary>
+    protected Vector3 LineOfFire(CCharPlayer hunter, float reach)
+    {
+        var (aim, muzzle) = (Aim(hunter), hunter.GetShootMouse());
+        float muzzleDepth = Vector3.Dot(muzzle - aim.Origin, aim.Direction);
+        float farthest = muzzleDepth + reach;
+        float depth = Physics.Ray(aim, farthest, RayMask.Visible | RayMask.Monsters, out var mark) ? mark.Distance : farthest;
+        return Maths.Normal(aim.At(Math.Max(depth, muzzleDepth + NearestMark)) - muzzle);
     }
 
     protected static float PlayRecoil(CCharPlayer hunter, float speed = 1) =>

@@ -6,6 +6,9 @@ public sealed class CWeaponHoldy : CWeaponBase
     const float FlashTime = 1.5f;
     const float DefaultTickTime = 0.5f;
 
+    /// <summary>The stream thins out before its reach ends; it is its last dense part that must lie under the crosshair.</summary>
+    const float SeenShare = 0.6f;
+
     static readonly HitStyle s_Style = new(PrefabPath.hit_blood, UsesElement: false);
 
     float m_fRadius;
@@ -66,6 +69,7 @@ public sealed class CWeaponHoldy : CWeaponBase
         if (!m_bStreaming)
             OnFire(hunter);
 
+        m_FireEffect?.Forward = LineOfFire(hunter, m_fRadius * SeenShare);
         m_fEffectTimeCount += deltaTime;
         if (m_fEffectTimeCount < m_fEffectTime)
             return;

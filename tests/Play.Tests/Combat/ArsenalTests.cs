@@ -31,6 +31,21 @@ public sealed class ArsenalTests : DuelTest
     }
 
     [Fact]
+    public void AStreamRunsToTheCrosshairAndBurnsWhatStandsCloseUnderIt()
+    {
+        Wield(Flamer);
+        StepSeconds(1);
+        var mob = Target(2.5f);
+        Trigger(true);
+        Assert.True(StepUntil(() => IsHurt(mob), 1));
+
+        Battle.ClearNPC();
+        StepSeconds(0.5f);
+        var stream = User.GetShootMouseTf().GetBelow<Particles>()!.Node;
+        Assert.InRange(Camera.Main!.ToView(stream.Position + stream.Forward * 6).X, 0.48f, 0.52f);
+    }
+
+    [Fact]
     public void ABladeLandsPartWayThroughItsSwing()
     {
         Wield(Machete);
