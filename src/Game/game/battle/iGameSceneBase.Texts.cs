@@ -38,8 +38,14 @@ public partial class iGameSceneBase
     public void AddDamageText(float fDamage, Vector3 v3Pos, bool bCritical) =>
         AddDamageText(fDamage, v3Pos, bCritical ? CriticalColor : Colors.White, bCritical);
 
-    public void AddDamageText(float fDamage, Vector3 v3Pos, Vector4 color, bool bCritical) =>
-        m_GameUI?.AddDmgUI(fDamage, ToHud2D(v3Pos), color, bCritical ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
+    public void AddDamageText(float fDamage, Vector3 v3Pos, Vector4 color, bool bCritical)
+    {
+        // From behind the camera, as after a charge, the number would appear mirrored in the sky.
+        if (WorldToScreenPointHUD(v3Pos, out var point) && point.Z < 0)
+            return;
+
+        m_GameUI?.AddDmgUI(fDamage, point.AsVector2(), color, bCritical ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
+    }
 
     /// <summary>A heal looks the same whether it is critical or not.</summary>
     public void AddHealText(float fAmount, Vector3 v3Pos, bool bCritical = false) => AddDamageText(fAmount, v3Pos, Colors.Green, false);
