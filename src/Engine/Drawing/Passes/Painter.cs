@@ -40,6 +40,7 @@ sealed class Painter
     {
         Visuals.Advance();
         gpu.FreeOrphans();
+        FetchAtlasPages();
         gpu.Triangles = 0;
         Gl.DrawInto(framebuffer, viewport);
         gpu.Gl.Clear(Colors.Black);
@@ -65,6 +66,16 @@ sealed class Painter
         var target = gpu.CopyOf(film);
         Draw(target.Framebuffer, new(0, 0, target.Width, target.Height));
         return target.Read();
+    }
+
+    // An atlas page takes a tenth of a second, which is better spent while its scene loads than when it is first seen.
+    void FetchAtlasPages()
+    {
+        var paths = Single<Scenery>.Instance.UnreadPages;
+        foreach (string path in paths)
+            if (Resources.Material(path)?.MainTexture is { } picture)
+                gpu.CopyOf(picture);
+        paths.Clear();
     }
 
     void DrawIntoTexture(Camera camera, GpuTexture target)

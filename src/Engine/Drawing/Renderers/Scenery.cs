@@ -8,6 +8,9 @@ sealed class Scenery
     public readonly List<PointLight> Lights = [];
     public readonly List<Atmosphere> Atmospheres = [];
 
+    /// <summary>The paths of the atlas pages that have been described since the last picture.</summary>
+    public readonly HashSet<string> UnreadPages = [];
+
     public void Show(Renderer renderer)
     {
         if (renderer.Slot >= 0)

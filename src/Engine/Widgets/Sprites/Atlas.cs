@@ -10,6 +10,9 @@ public sealed class Atlas : Component
 
     AtlasDescription Loaded => loaded ??= AtlasDescription.Load(Description);
 
+    /// <summary>Reads the description now, so that the pages are ready before a frame is first shown.</summary>
+    public void Prepare() => _ = Loaded;
+
     public AtlasFrame? Find(string name) => Loaded.Frames.GetValueOrDefault(name);
 
     public AtlasFrame? FindOrFirst(string name) => Find(name) ?? (Loaded.Frames.Count > 0 ? Loaded.Frames.GetAt(0).Value : null);

@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>The picture of an atlas or a font. It is read when it is first drawn, so a game without a window never pays for it.</summary>
+/// <summary>The picture of an atlas or a font. It is read with the next picture drawn, so a game without a window never pays for it.</summary>
 public sealed class AtlasPage(string path)
 {
     public string Path => path;
@@ -9,7 +9,12 @@ public sealed class AtlasPage(string path)
     public Material Material => field ??= Resources.Material(path) ?? new Material(Shaders.Sprite);
 
     /// <summary>The page of this name in the folder of a description.</summary>
-    public static AtlasPage Beside(string description, string name) => new(description[..(description.LastIndexOf('/') + 1)] + name);
+    public static AtlasPage Beside(string description, string name)
+    {
+        string path = description[..(description.LastIndexOf('/') + 1)] + name;
+        Single<Scenery>.Instance.UnreadPages.Add(path);
+        return new(path);
+    }
 
     /// <summary>The texture coordinate of a point counted from the upper left corner.</summary>
     public Vector2 ToUv(float x, float y) => Material.MainTexture is { } texture ? new(x / texture.Width, 1 - y / texture.Height) : default;

@@ -17,6 +17,8 @@ public class Sprite : Widget
         WriteFrame(quads, frame);
     }
 
+    protected override void OnWake() => Atlas?.Prepare();
+
     protected virtual void WriteFrame(IQuads quads, AtlasFrame frame)
     {
         var margin = new Vector2(frame.Margin) / frame.Body;
