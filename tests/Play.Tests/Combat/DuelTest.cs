@@ -15,9 +15,9 @@ public abstract class DuelTest : PlayTest
     protected static List<CCharMob> Living => [.. Battle.GetMobEnumerator().Where(mob => !mob.isDead)];
 
     /// <summary>Enters the level and stands the hunter in its open middle.</summary>
-    protected static void Begin(int level = Forest)
+    protected static void Begin(int level = Forest, Action? equip = null)
     {
-        Enter(level);
+        Enter(level, equip);
         Battle.m_MGManager.Clear();
         Battle.ClearNPC();
         User.Pos = Navigation.Nearest(Vector3.Zero)!.Value;

@@ -1,0 +1,125 @@
+namespace Zelko.Tests.Combat;
+
+/// <summary>Each hunter's own skill, cast by its key, does what its description promises, and no longer.</summary>
+public sealed class HunterSkillTests : DuelTest
+{
+    const int Rourke = 1, Brann = 2, Imani = 3, Sable = 4, Osric = 5, Tamsin = 6;
+    const float BuffTime = 8;
+
+    [Fact]
+    public void FuryAddsToDamageAndToCriticalHits()
+    {
+        BeginAs(Rourke);
+        var (damage, critical) = (User.CalcWeaponDamage(), User.CalcCritical());
+        Cast();
+        Assert.Equal(1.6f, User.CalcWeaponDamage() / damage, 2);
+        Assert.True(User.CalcCritical() > critical);
+
+        StepSeconds(BuffTime);
+        Assert.Equal((damage, critical), (User.CalcWeaponDamage(), User.CalcCritical()));
+    }
+
+    [Fact]
+    public void AChargeHurtsAndStunsWhatIsInItsWay()
+    {
+        BeginAs(Brann);
+        var (start, inTheWay, behind) = (User.Pos, Spawn(Threehorn, 5), Spawn(Threehorn, -9));
+        Toughen(inTheWay);
+        bool IsUntouchable() => User.Property.GetValue(kProEnum.Invincible) > 0;
+        Cast(seconds: 0.1f);
+        Assert.True(IsUntouchable());
+        StepSeconds(0.7f);
+        Assert.False(IsUntouchable());
+
+        Assert.InRange(User.FlatDistanceTo(start), 8, 12.5f);
+        Assert.Equal((true, true, false), (IsHurt(inTheWay), inTheWay.m_bStun, IsHurt(behind)));
+    }
+
+    [Fact]
+    public void AFieldDressingHealsAFifthAtOnceAndMoreForAWhile()
+    {
+        BeginAs(Imani);
+        User.m_fHP = 1;
+        Cast();
+        Assert.InRange(User.CurHP / User.MaxHP, 0.2f, 0.24f);
+
+        StepSeconds(BuffTime);
+        Assert.InRange(User.CurHP / User.MaxHP, 0.34f, 0.43f);
+    }
+
+    [Fact]
+    public void NoBeastFindsAVanishedHunterUntilSheIsBack()
+    {
+        BeginAs(Sable);
+        Spawn(Raptor, 9);
+        Cast();
+        Assert.InRange(User.CalcCritical(), 50, 65);
+        Assert.False(HurtsHunter(seconds: 5));
+        Assert.True(HurtsHunter(seconds: 15));
+    }
+
+    [Fact]
+    public void BehindTheBulwarkABiteDoesAQuarterOfItsHarm()
+    {
+        BeginAs(Osric);
+        float bare = FirstBite();
+        Cast();
+        Assert.InRange(FirstBite() / bare, 0.18f, 0.32f);
+    }
+
+    [Fact]
+    public void OverdriveQuickensLegsAndTriggerAndHitsHarder()
+    {
+        BeginAs(Tamsin);
+        var (run, interval, damage) = (Run(Key.W), User.CalcWeaponShootSpeed(), User.CalcWeaponDamage());
+        Cast();
+        Assert.InRange(Run(Key.S) / run, 1.2f, 1.5f);
+        Assert.True(User.CalcWeaponShootSpeed() < interval && User.CalcWeaponDamage() > damage);
+
+        StepSeconds(BuffTime);
+        Assert.Equal((interval, damage), (User.CalcWeaponShootSpeed(), User.CalcWeaponDamage()));
+    }
+
+    static void BeginAs(int hunter)
+    {
+        Begin(equip: () =>
+        {
+            Save.SetCharacter(hunter, 1, 0);
+            Save.CurCharID = hunter;
+        });
+        User.m_fHP = User.m_fHPMax = User.Property.GetValue(kProEnum.HPMax);
+        Assert.Equal(hunter, User.SkillID);
+    }
+
+    static void Cast(float seconds = 0.8f)
+    {
+        Input.Feed.Tap(CControlWindows.SkillKey);
+        StepSeconds(seconds);
+    }
+
+    static bool HurtsHunter(float seconds)
+    {
+        float life = User.CurHP;
+        return StepUntil(() => User.CurHP < life, seconds);
+    }
+
+    static float FirstBite()
+    {
+        var (life, raptor) = (User.CurHP, Spawn(Raptor, 2));
+        Assert.True(HurtsHunter(seconds: 5));
+        Battle.RemoveMob(raptor);
+        float lost = life - User.CurHP;
+        StepSeconds(1);
+        return lost;
+    }
+
+    static float Run(Key key)
+    {
+        var start = User.Pos;
+        Input.Feed.Set(key, true);
+        StepSeconds(0.7f);
+        Input.Feed.Set(key, false);
+        Step();
+        return User.FlatDistanceTo(start);
+    }
+}
