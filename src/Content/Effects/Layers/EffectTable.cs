@@ -115,7 +115,7 @@ static class EffectTable
         [player_stun] = Dizzy.In(Speed),
         [attention] = Alarm.In(Power),
         [trail_gas] = Exhaust.In(Amber),
-        [snow_walker_step] = Step.In(Snow, 0.7f) + Flakes.In(Snow, 0.7f),
+        [snow_walker_step] = Step.In(Snow, 0.7f) + Flakes.In(Snow, 0.7f) + Footprint.In(TroddenSnow, 0.7f),
         [gold_emitter] = LootGlints.In(Gold, 1.5f),
     };
 
@@ -138,7 +138,7 @@ static class EffectTable
         [boomwormboom] = Explosion.In(Goo) + Splash.In(Goo, 1.8f),
 
         [walk_dust] = Step.In(Earth, 1.7f),
-        [snow_monster_step] = Step.In(Snow, 1.7f) + Flakes.In(Snow, 1.5f),
+        [snow_monster_step] = Step.In(Snow, 1.7f) + Flakes.In(Snow, 1.5f) + Footprint.In(TroddenSnow, 2),
         [goldendragon_step] = Step.In(Gold, 1.3f) + Glints.In(Gold, 1.4f),
         [crystaldragon_step] = Step.In(Crystal) + Sprouts.In(Crystal, 1.4f),
         [death_dust_mob] = Fall.In(Earth),

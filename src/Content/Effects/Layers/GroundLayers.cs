@@ -21,6 +21,11 @@ static class GroundLayers
             .OnDisc(0.3).Upward(1.2, 2.4, cone: 0.8).Gravity(3).Drag(1),
     ];
 
+    public static readonly ParticleLayer[] Footprint =
+    [
+        One(Blot).Life(5).Size(0.26, 0.28, 0.26, peakAt: 0.02).Exact().In(Core, Light, Main).Opacity(0.85).OnGround(),
+    ];
+
     public static readonly ParticleLayer[] Glints =
     [
         Burst(4, Star(4)).After(0, 0.2).Life(0.2, 0.32).Size(0.02, 0.2, 0.02, peakAt: 0.45).In(Core, Light, Main)

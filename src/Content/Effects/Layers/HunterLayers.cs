@@ -35,8 +35,11 @@ static class HunterLayers
 
     public static ParticleLayer[] Halo(BodyForm sign) =>
     [
-        Hold(Hoop(0.4)).Size(0.2).Exact().In(Core, Light, Main).Level().Above(0.1),
-        Hold(5, sign).Size(0, 0.055).Exact().In(Light).Lit(0.1).FacingCamera().Spin(2).OnRing(0.2).Above(0.15).Evenly().Circling(1.2),
+        Hold(Hoop(0.4)).Size(0.26).Exact().In(Core, Light, Main).Level().Above(0.1),
+
+        // The follow camera is at the height of the ring, and would see only its edge.
+        Hold(Wall).Size(0.26).Exact().Stretch(0.6).In(Core, Light, Main).Above(0.1),
+        Hold(4, sign).Size(0, 0.085).Exact().In(Main).Lit(0.1).FacingCamera().Spin(2).OnRing(0.26).Above(0.2).Evenly().Circling(1.2),
         PerSecond(2, Star(4)).Life(0.25, 0.4).Size(0.01, 0.06, 0.01, peakAt: 0.5).In(Core, Core, Light)
             .OnRing(0.2).Above(0.14).Upward(0.15, 0.3),
     ];

@@ -21,6 +21,7 @@ sealed class Crater : Place
 
     public override Atmosphere MakeAtmosphere() => new()
     {
+        Dust = EffectLayers.EffectPalettes.Ash,
         SunLight = new(1.2f, 0.9f, 0.84f),
         SkyLight = new(0.44f, 0.4f, 0.58f),
         GroundLight = new(0.68f, 0.36f, 0.3f),

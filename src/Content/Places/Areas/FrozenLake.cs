@@ -16,6 +16,7 @@ sealed class FrozenLake : Place
 
     public override Atmosphere MakeAtmosphere() => new()
     {
+        Dust = EffectLayers.EffectPalettes.Snow,
         SunLight = new(1.22f, 1.1f, 0.9f),
         SkyLight = new(0.36f, 0.47f, 0.62f),
         GroundLight = new(0.3f, 0.38f, 0.47f),

@@ -18,6 +18,7 @@ sealed class LavaField : Place
 
     public override Atmosphere MakeAtmosphere() => new()
     {
+        Dust = EffectLayers.EffectPalettes.Ash,
         SunLight = new(1.42f, 1.02f, 0.66f),
         SkyLight = new(0.5f, 0.44f, 0.5f),
         GroundLight = new(0.62f, 0.36f, 0.22f),

@@ -15,6 +15,7 @@ sealed class SnowyPass : Place
 
     public override Atmosphere MakeAtmosphere() => new()
     {
+        Dust = EffectLayers.EffectPalettes.Snow,
         SunLight = new(1.16f, 0.98f, 0.78f),
         SkyLight = new(0.4f, 0.47f, 0.62f),
         GroundLight = new(0.36f, 0.38f, 0.44f),

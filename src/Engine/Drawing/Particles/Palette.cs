@@ -12,10 +12,21 @@ public sealed class Palette(params Vector3[] colors)
     /// <summary>Stands for the colours of the creature at which the effect plays.</summary>
     public static readonly Palette OfBody = From(Colors.Rgb(0xc0704a));
 
+    /// <summary>Stands for the dust of the place in which the effect plays; where the place names none, it is dry earth.</summary>
+    public static readonly Palette OfGround = Of(0xf6ead0, 0xdcc49a, 0xb4926a, 0x7c5c40, 0xe8d4ae, 0xbfa27c, 0x8a7a68, 0x6a9a3a);
+
     public Vector3 this[Shade shade] => shade == Shade.Soil ? Soil : colors[Math.Min((int)shade, colors.Length - 1)];
 
     public static Palette Of(params uint[] hex) => new(Array.ConvertAll(hex, Colors.Rgb));
 
     /// <summary>Lighter and darker steps round one main colour.</summary>
     public static Palette From(Vector3 main) => new(Cream, Vector3.Lerp(main, Cream, 0.6f), Vector3.Lerp(main, Cream, 0.2f), main * 0.66f);
+
+    /// <summary>The colours that this palette has, or stands for, at a point.</summary>
+    internal Palette At(Vector3 point)
+    {
+        if (this == OfBody)
+            return BodyColors.Near(point);
+        return this == OfGround ? Atmosphere.Current?.Dust ?? this : this;
+    }
 }

@@ -17,7 +17,7 @@ static class ParticleBirth
         return new()
         {
             Layer = layer,
-            Palette = palette == Palette.OfBody ? BodyColors.Near(origin) : palette,
+            Palette = palette.At(origin),
             SceneLayer = emitter.SceneLayer,
             Position = origin + offset,
             Velocity = Velocity(layer, emitter.Rotation, level, outward, random) * slowness,

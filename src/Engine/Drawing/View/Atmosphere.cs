@@ -45,6 +45,9 @@ public sealed class Atmosphere : Component
     /// <summary>How bright the disc in the middle of the glow is.</summary>
     public float SunDisc = 1;
 
+    /// <summary>The colours of what feet and blows throw up from the ground.</summary>
+    public Palette? Dust;
+
     /// <summary>The shadow map covers so far round <see cref="ShadowCenter"/>, fixed so that nothing shimmers; 0 for none.</summary>
     public float ShadowReach = 35;
 
