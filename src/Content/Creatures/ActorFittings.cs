@@ -3,7 +3,8 @@ namespace Zelko.Content;
 /// <summary>Fits a figure out for battle: its actor with the places it asks for, and the components that its clips call.</summary>
 static class ActorFittings
 {
-    const float HeadUpGap = 0.45f;
+    // As a share of the height: a giant is seen from below, and its head would hide behind a life bar that hung close above it.
+    const float HeadUpGap = 0.22f;
 
     /// <summary>The components that clips can call, and the place at which each shows its effect.</summary>
     static readonly (Func<_iAnimEventBase> Make, string Place)[] Showers =
@@ -33,7 +34,8 @@ static class ActorFittings
         var body = figure.Body;
         float scale = figure.Creature.Scale;
         var head = body.Skull.At(0.3f).Ring.Center;
-        _ = new SceneNode("HeadUp", figure.Root) { LocalPosition = new(0, figure.Height + HeadUpGap, (head.Z - body.Pivot) * scale / 2) };
+        var headUp = new Vector3(0, figure.Height * (1 + HeadUpGap), (head.Z - body.Pivot) * scale / 2);
+        _ = new SceneNode("HeadUp", figure.Root) { LocalPosition = headUp };
 
         AddPlaces(figure, actor);
         AddShowers(figure);
