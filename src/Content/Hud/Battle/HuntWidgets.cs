@@ -89,7 +89,7 @@ static class HuntWidgets
         panel.KeyHint(CControlWindows.NextWeaponKey, -44, -16);
         return panel.Add(new iGameUIWeapon
         {
-            mWeaponIcon = panel.Slot(-24, 9, 84, 49),
+            mWeaponIcon = panel.Slot(-33, 8, 72, 42),
             mBulletIcon = panel.Icon("sign.bullet", 56, -1, 13),
             mBulletLabel = panel.Text("", 48, -1, 17, pivot: Pivot.Right).Fitted(46),
             mPurchase = Refill(panel, refillY),
