@@ -74,7 +74,7 @@ public static class HunterTemplates
         root.Add(new iCharacterModel { mPendant = bones[HunterRig.Pack] });
         entity.Add(new Avatar { m_AvatarPart = Slots(entity, bones, Wardrobe.PartsOf(hunter)) });
         entity.Add<VAudioController>();
-        entity.Add(new iRushEffect { m_fTime = 0 });
+        entity.Add(new iRushEffect { m_Node = bones[HunterRig.Pelvis], m_fTime = 0 });
         entity.Add(new iStepEffectLeft { m_Node = bones[HunterRig.Left(HunterRig.Toe)] });
         entity.Add(new iStepEffectRight { m_Node = bones[HunterRig.Toe] });
 
