@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>The picture of an atlas or a font. It is read with the next picture drawn, so a game without a window never pays for it.</summary>
+/// <summary>The picture of an atlas or a font. It is read with the next drawing, so a game without a window never pays.</summary>
 public sealed class AtlasPage(string path)
 {
     public string Path => path;
