@@ -78,6 +78,23 @@ public class MachineTests : EngineTest
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void ASourceThatHasEndedHasNoHoldOnALaterSound()
+    {
+        var horn = new SceneNode("horn").Add(new SoundSource { Clip = new("horn", 0.1f) });
+        var drum = new SceneNode("drum").Add(new SoundSource { Clip = new("drum", 2) });
+        horn.Play();
+        StepSeconds(0.5f);
+
+        drum.Play();
+        Assert.False(horn.IsPlaying);
+        horn.Node.Destroy();
+        StepSeconds(1);
+
+        Assert.True(drum.IsPlaying);
+        Assert.Equal(1, drum.Time, 0.02f);
+    }
+
     [Theory]
     [InlineData("zh_TW.UTF-8", "ChineseTraditional", true)]
     [InlineData("zh-CN", "ChineseSimplified", true)]

@@ -17,7 +17,7 @@ public sealed class SoundSource : Component
     /// <summary>From this distance on a positional source is silent.</summary>
     public float SilentDistance = 90;
 
-    Voice? voice;
+    [NotCopied] Voice? voice;
     [NotCopied] float startTime;
 
     public bool IsPlaying => voice is { Over: false, Paused: false };
@@ -66,6 +66,12 @@ public sealed class SoundSource : Component
     {
         Stage.End(this);
         startTime = 0;
+    }
+
+    internal void Forget(Voice retired)
+    {
+        if (voice == retired)
+            voice = null;
     }
 
     protected override void OnDisable() => voice?.End();

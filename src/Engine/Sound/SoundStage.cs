@@ -3,6 +3,8 @@ namespace Zelko.Engine;
 /// <summary>All that is sounding and all who listen.</summary>
 sealed class SoundStage
 {
+    readonly List<Voice> ended = [];
+    readonly Stack<Voice> spares = [];
     double lastStep;
 
     public List<Voice> Voices { get; } = [];
@@ -11,7 +13,8 @@ sealed class SoundStage
 
     public Voice Start(SoundSource source, SoundClip clip, bool oneShot, float volume)
     {
-        var voice = new Voice(source, clip, oneShot, volume);
+        var voice = spares.TryPop(out var spare) ? spare : new();
+        voice.Begin(source, clip, oneShot, volume);
         Voices.Add(voice);
         return voice;
     }
@@ -36,8 +39,13 @@ sealed class SoundStage
         float seconds = (float)(Clock.ExactReal - lastStep);
         lastStep = Clock.ExactReal;
         foreach (var voice in Voices)
+        {
             voice.Advance(seconds);
+            if (voice.Over)
+                ended.Add(voice);
+        }
         Voices.RemoveAll(voice => voice.Over);
+        RetireEnded();
     }
 
     /// <summary>Works out how loud each voice is and from which side it comes.</summary>
@@ -46,5 +54,16 @@ sealed class SoundStage
         var ears = Listener.Active?.Node;
         foreach (var voice in Voices)
             voice.HearFrom(ears);
+    }
+
+    void RetireEnded()
+    {
+        for (int i = ended.Count - 1; i >= 0; i--)
+            if (ended[i] is { IsHeld: false } voice)
+            {
+                voice.Retire();
+                spares.Push(voice);
+                ended.RemoveAt(i);
+            }
     }
 }

@@ -1,10 +1,16 @@
 namespace Zelko.Engine;
 
 /// <summary>One clip that is sounding, with all that the sound device needs to know of it.</summary>
-sealed class Voice(SoundSource source, SoundClip clip, bool oneShot, float ownVolume)
+/// <remarks>The stage uses it again once it is over and the device has let go of it.</remarks>
+sealed class Voice
 {
     // Even a sound straight from one side keeps some of itself in the other ear.
     const float WidestPan = 0.7f;
+
+    SoundSource source = null!;
+    SoundClip clip = null!;
+    bool oneShot;
+    float ownVolume;
 
     public SoundSource Source => source;
 
@@ -13,7 +19,7 @@ sealed class Voice(SoundSource source, SoundClip clip, bool oneShot, float ownVo
     public bool Loops => !oneShot && source.Loop;
 
     /// <summary>A one-shot keeps the pitch with which it began.</summary>
-    public float Pitch { get; private set; } = source.Pitch;
+    public float Pitch { get; private set; }
 
     public float Time { get; private set; }
 
@@ -30,11 +36,28 @@ sealed class Voice(SoundSource source, SoundClip clip, bool oneShot, float ownVo
     /// <summary>Whether the sound device has dealt with it.</summary>
     public bool IsTaken { get; set; }
 
+    /// <summary>Whether the sound device is playing it, which goes on a little after it is over.</summary>
+    public bool IsHeld { get; set; }
+
     /// <summary>The volume at the listener.</summary>
     public float Gain { get; private set; }
 
     /// <summary>-1 left to 1 right.</summary>
     public float Pan { get; private set; }
+
+    public void Begin(SoundSource source, SoundClip clip, bool oneShot, float ownVolume)
+    {
+        (this.source, this.clip, this.oneShot, this.ownVolume) = (source, clip, oneShot, ownVolume);
+        (Pitch, Time, Seeks, Gain, Pan) = (source.Pitch, 0, 0, 0, 0);
+        (Paused, Over, IsTaken) = (false, false, false);
+    }
+
+    /// <summary>Parts from its source, which must not steer the next sound, nor keep its scene in memory.</summary>
+    public void Retire()
+    {
+        source.Forget(this);
+        (source, clip) = (null!, null!);
+    }
 
     public void Seek(float seconds)
     {

@@ -124,6 +124,34 @@ public class SpeakersTests : EngineTest
         Assert.Equal(0.6f * MiddleGain, heard.Max(frame => frame.X), 0.01f);
     }
 
+    [TappedFact]
+    public void ASoundThatRingsOnIsNotTakenOverByTheNextAndNeitherMakesGarbage()
+    {
+        var (shot, silence) = (Tone(hertz: 200, seconds: 0.3f, peak: 0.5f), Clip("silence", 0.02f, _ => 0));
+        int framesWithGarbage = 0;
+        var heard = Listen(() =>
+        {
+            var (loud, quiet) = (Source(new()), Source(new() { Volume = 0 }));
+            Action update = speakers!.Update;
+            loud.PlayOneShot(shot);
+            Loop.Step(0, update);
+            for (int frame = 0; frame < 60; frame++)
+            {
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                quiet.PlayOneShot(silence);
+                Loop.Step(0, update);
+
+                // The engine's clock runs far ahead of the device, so every voice is over while it still sounds.
+                Loop.Step(0.5f, update);
+                framesWithGarbage += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+                Thread.Sleep(15);
+            }
+        });
+
+        Assert.Equal(0.3f, heard.Length / (float)Rate, 0.01f);
+        Assert.InRange(framesWithGarbage, 0, 20);
+    }
+
     static SoundSource Source(SoundSource source) => new SceneNode("source").Add(source);
 
     Vector2[] Listen(Action play)

@@ -37,8 +37,6 @@ public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
     public void AShotThatHitsMakesNoGarbageWithAllThatItShows(int weaponID)
     {
         Begin();
-        // Each sound that starts is one small object, which the sound device holds on to for longer than the engine does.
-        VAudioManager.instance.isSoundOn = false;
         Wield(weaponID);
         var (weapon, mob) = (User.GetWeapon()!, Spawn(Raptor, 6));
         Toughen(mob);

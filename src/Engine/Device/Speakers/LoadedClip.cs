@@ -10,7 +10,7 @@ sealed unsafe class LoadedClip : IDisposable
     const float LongestAtOnce = 1.5f;
 
     readonly Task<SoundSamples?> decoding;
-    readonly Stack<Sound> spareCopies = [];
+    readonly Stack<WholePlayback> spares = [];
     Sound? whole;
 
     public LoadedClip(string file, float seconds) =>
@@ -44,15 +44,15 @@ sealed unsafe class LoadedClip : IDisposable
         }
     }
 
-    /// <summary>A sound of the library that shares the clip's samples and plays by itself, to be given back.</summary>
-    public Sound Borrow() => spareCopies.TryPop(out var spare) ? spare : Raylib.LoadSoundAlias(whole ??= Upload(Samples!));
+    /// <summary>A playback that shares the clip's samples and plays by itself, to be given back.</summary>
+    public WholePlayback Borrow() => spares.TryPop(out var spare) ? spare : new(this, Raylib.LoadSoundAlias(whole ??= Upload(Samples!)));
 
-    public void GiveBack(Sound copy) => spareCopies.Push(copy);
+    public void GiveBack(WholePlayback playback) => spares.Push(playback);
 
     public void Dispose()
     {
-        while (spareCopies.TryPop(out var copy))
-            Raylib.UnloadSoundAlias(copy);
+        while (spares.TryPop(out var spare))
+            spare.Close();
         if (whole is { } sound)
             Raylib.UnloadSound(sound);
         whole = null;

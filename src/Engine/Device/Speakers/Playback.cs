@@ -3,15 +3,16 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>A voice of the engine as the sound device plays it.</summary>
-abstract class Playback(Voice voice, LoadedClip clip, AudioStream stream)
+abstract class Playback(LoadedClip clip, AudioStream stream)
 {
     // The device runs a little behind the engine's clock, and the next frame may come late.
     const float LookBack = 0.08f;
     const float LookAhead = 0.12f;
 
-    readonly int seeks = voice.Seeks;
+    Voice voice = null!;
+    int seeks;
     bool paused;
-    float pitch = 1;
+    float pitch;
 
     public Voice Voice => voice;
 
@@ -31,7 +32,7 @@ abstract class Playback(Voice voice, LoadedClip clip, AudioStream stream)
     protected AudioStream Stream => stream;
 
     /// <summary>The seconds of the clip that the device has played, which began later than the voice.</summary>
-    protected float Time { get; private set; } = voice.Seeks > 0 ? voice.Time : 0;
+    protected float Time { get; private set; }
 
     protected bool IsSounding => HasBegun && !paused;
 
@@ -40,6 +41,14 @@ abstract class Playback(Voice voice, LoadedClip clip, AudioStream stream)
         // This is how the library shares a sound between the ears.
         float side = (1 + Math.Abs(voice.Pan)) / 2;
         return voice.Gain * side * (3 - side * side) / 2 * samples.PeakBetween(time - LookBack, time + LookAhead, voice.Loops);
+    }
+
+    /// <summary>Makes ready to play a voice, and holds it until <see cref="Release"/>.</summary>
+    public void Hold(Voice next)
+    {
+        (voice, seeks, Time) = (next, next.Seeks, next.Seeks > 0 ? next.Time : 0);
+        (HasBegun, paused, pitch) = (false, false, 1);
+        voice.IsHeld = true;
     }
 
     public void Advance(float seconds)
@@ -67,7 +76,14 @@ abstract class Playback(Voice voice, LoadedClip clip, AudioStream stream)
     }
 
     /// <summary>Ends the sound and gives back what it held.</summary>
-    public abstract void Release();
+    public void Release()
+    {
+        Stop();
+        voice.IsHeld = false;
+        voice = null!;
+    }
 
     protected abstract void Begin();
+
+    protected abstract void Stop();
 }

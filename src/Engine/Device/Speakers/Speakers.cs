@@ -92,9 +92,15 @@ sealed class Speakers : IDisposable
         if (clip.Samples is not { } samples)
             Log.Warning($"cannot decode {file}");
         else if (voice.Loops || voice.Seeks > 0 || voice.Clip.Length > LongestWhole)
-            playing.Add(new StreamPlayback(voice, clip, feeder));
+            Play(voice, new StreamPlayback(clip, voice.Loops, feeder));
         else if (!IsTwin(clip) && MakeRoom(Playback.PeakOf(voice, samples, 0)))
-            playing.Add(new WholePlayback(voice, clip, clip.Borrow()));
+            Play(voice, clip.Borrow());
+    }
+
+    void Play(Voice voice, Playback playback)
+    {
+        playback.Hold(voice);
+        playing.Add(playback);
     }
 
     LoadedClip Load(string file, float seconds)

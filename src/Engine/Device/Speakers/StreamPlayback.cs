@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>A clip that is handed to the device piece by piece, which lets it loop without a seam and begin anywhere.</summary>
-sealed unsafe class StreamPlayback(Voice voice, LoadedClip clip, StreamFeeder feeder) : Playback(voice, clip, Open(clip.Samples!))
+sealed unsafe class StreamPlayback(LoadedClip clip, bool loops, StreamFeeder feeder) : Playback(clip, Open(clip.Samples!))
 {
     /// <summary>The device holds two pieces, so the feeder may be late by the half second that one lasts.</summary>
     const int PieceFrames = 24000;
@@ -13,18 +13,11 @@ sealed unsafe class StreamPlayback(Voice voice, LoadedClip clip, StreamFeeder fe
     const int FadeSteps = 8;
 
     readonly SoundSamples samples = clip.Samples!;
-    readonly bool loops = voice.Loops;
     int nextFrame;
     int? fadeStepsLeft;
     float lastGain;
 
     public override bool HasRunOut => !loops && Time > Voice.Clip.Length + PieceFrames / (float)samples.Rate;
-
-    public override void Release()
-    {
-        lock (feeder.Lock)
-            (lastGain, fadeStepsLeft) = (Voice.Gain, FadeSteps);
-    }
 
     /// <summary>One step of the feeder; false when the sound is over and may be closed.</summary>
     public bool Feed()
@@ -43,6 +36,12 @@ sealed unsafe class StreamPlayback(Voice voice, LoadedClip clip, StreamFeeder fe
         Fill();
         Raylib.PlayAudioStream(Stream);
         feeder.Add(this);
+    }
+
+    protected override void Stop()
+    {
+        lock (feeder.Lock)
+            (lastGain, fadeStepsLeft) = (Voice.Gain, FadeSteps);
     }
 
     static AudioStream Open(SoundSamples samples)
