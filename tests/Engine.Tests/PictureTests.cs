@@ -38,6 +38,27 @@ public class PictureTests : EngineTest
         Assert.Equal(sunny, Seen(-2, 0, 0).Y, 0.05f);
     }
 
+    [Theory]
+    [InlineData(true, 4, 0, 0)]
+    [InlineData(true, 4, 0.25f, 0.25f)]
+    [InlineData(true, 1.9f, 0, 1)]
+    [InlineData(true, 0, 0, 1)]
+    [InlineData(false, 4, 0, 1)]
+    public void WhatGivesWayDissolvesToItsVeilWithinTheClearRadius(bool givesWay, float radius, float veil, float shareLeft)
+    {
+        const int Side = 20, Corner = (Size - Side) / 2;
+        new SceneNode("Camera").Add(new Camera { ClearRadius = radius, Clear = Clearing.Color, Background = Colors.Blue });
+        var wall = Block(new(0, 0, 2.5f), new(9, 9, 1), Colors.Red, Shadows.None).Get<MeshRenderer>()!;
+        float Redness(Texture picture) => Enumerable.Range(0, Side * Side).Average(i => picture[Corner + i % Side, Corner + i / Side].X);
+        float whole = Redness(window.Photograph());
+
+        wall.GivesWay = givesWay;
+        wall.Material[Shaders.VeilName] = new(veil);
+
+        Assert.InRange(whole, 0.5f, 1);
+        Assert.Equal(shareLeft, Redness(window.Photograph()) / whole, 0.02f);
+    }
+
     [Fact]
     public void FlatThingsAreOrderedByZThenDepthThenTreeAndCutByTheirBox()
     {

@@ -46,6 +46,7 @@ public static class CreatureTemplates
             FarDistance = MathF.Max(NearestFar, FarHeights * figure.Height),
             Bones = [.. figure.Joints],
             SharedMaterial = new Material(Shaders.Actor),
+            GivesWay = true,
         });
 
         var animation = entity.Add(new Animation { PlaysByItself = true });

@@ -70,6 +70,7 @@ public static class PlaceScenery
                 Mesh = mesh,
                 SharedMaterial = material,
                 Shadows = stratum == Stratum.Props ? Shadows.Still : Shadows.None,
+                GivesWay = stratum == Stratum.Props,
                 MaxDistance = stratum == Stratum.Growth ? GrowthDistance : float.PositiveInfinity,
             });
     }

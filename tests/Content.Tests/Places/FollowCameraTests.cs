@@ -44,9 +44,25 @@ public class FollowCameraTests : PlaceTest
         Assert.InRange(hiddenFrames, 0, Frames / 50);
     }
 
+    [Fact]
+    public void TheViewIsClearedUpToTheHunterOnlyWhileHeIsFollowed()
+    {
+        var hunter = new SceneNode("Hunter").Add<CCharBase>();
+        var camera = Follow(hunter);
+        var lens = camera.Node.Get<Camera>()!;
+        StepSeconds(1);
+
+        float toFeet = Vector3.Distance(camera.Node.Position, hunter.Pos);
+        Assert.InRange(lens.ClearRadius, toFeet - 1, toFeet);
+
+        camera.Active = false;
+        Step();
+        Assert.Equal(0, lens.ClearRadius);
+    }
+
     static iCameraTrail Follow(CCharBase hunter)
     {
-        var camera = new SceneNode("Main Camera").Add<iCameraTrail>();
+        var camera = new SceneNode("Main Camera").Add<Camera>().Node.Add<iCameraTrail>();
         camera.Initialize(hunter, bMeleeView: false);
         camera.SetViewMelee(false);
         camera.Active = true;

@@ -18,8 +18,9 @@ static class Fence
     static SceneNode Build()
     {
         var fence = new SceneNode("ZhaLan") { Position = Arena.Fence, Layer = PhysicLayer.LayerBuilding };
+        var wood = new Material(Shaders.Lit) { [Shaders.VeilName] = Shaders.ThinVeil };
         for (int section = 0; section < Sections; section++)
-            AddSection(fence, section);
+            AddSection(fence, section, wood);
         foreach (float x in AttackPlaces)
             new SceneNode("attackpoint", fence).LocalPosition = Arena.Spot(x, 1);
 
@@ -31,7 +32,7 @@ static class Fence
         return fence;
     }
 
-    static void AddSection(SceneNode fence, int section)
+    static void AddSection(SceneNode fence, int section, Material wood)
     {
         var unit = new SceneNode("ZhalanUnit", fence);
         unit.LocalPosition = Arena.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0);
@@ -39,6 +40,8 @@ static class Fence
         for (int stage = 0; stage < stages.Length; stage++)
         {
             stages[stage] = MissionProps.Model(MissionProps.SectionName(section, stage), unit);
+            var model = stages[stage].Get<MeshRenderer>()!;
+            (model.GivesWay, model.SharedMaterial) = (true, wood);
             stages[stage].Active = stage == 0;
         }
 

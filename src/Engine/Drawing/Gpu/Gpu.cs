@@ -24,16 +24,19 @@ sealed class Gpu
     /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
     public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
+        // A shader that may drop pixels is slower, so only what reaches into the clear radius gets it.
+        bool dissolves = renderer.GivesWay && material.Shader.CanDissolve && renderer.Bounds.DistanceTo(view.Eye) < view.ClearRadius;
+        var variant = dissolves ? Variant.Dissolving : Variant.Plain;
         if (renderer is not SkinnedRenderer { Mesh.BindPoses.Length: > 0 and var count } skin)
         {
-            Draw(view, mesh, renderer.Node.WorldMatrix, material, mode);
+            Draw(view, mesh, [renderer.Node.WorldMatrix], material, mode, variant);
             return;
         }
 
         var pose = bones.AsSpan(0, Math.Min(count, Mesh.MaxBones));
         for (int i = 0; i < pose.Length; i++)
             pose[i] = skin.SkinMatrix(i);
-        Draw(view, mesh, pose, material, mode, Variant.Skinned);
+        Draw(view, mesh, pose, material, mode, variant | Variant.Skinned);
     }
 
     public void Draw(View view, Mesh mesh, in Matrix4x4 world, Material material, DrawMode mode) =>

@@ -6,7 +6,7 @@ namespace Zelko.Engine;
 
 /// <summary>The switches with which a shader is compiled.</summary>
 [Flags]
-enum Variant { Plain = 0, Skinned = 1, Textured = 2, Shadowed = 4 }
+enum Variant { Plain = 0, Skinned = 1, Textured = 2, Shadowed = 4, Dissolving = 8 }
 
 /// <summary>One variant of a shader, compiled. Its setters work on the program in use.</summary>
 sealed unsafe partial class GpuProgram
@@ -54,6 +54,7 @@ sealed unsafe partial class GpuProgram
         Set("cameraRight", view.Right);
         Set("cameraUp", view.Up);
         Set(Locate("time"), [Clock.Time], ShaderUniformDataType.Float);
+        Set(Locate("clearRadius"), [view.ClearRadius], ShaderUniformDataType.Float);
         SetAir(view);
 
         Rlgl.SetUniformMatrix(Locate("shadowMatrix"), view.ShadowMatrix);

@@ -37,6 +37,8 @@ public sealed class Shader(string name, string source, Surface surface = Surface
 
     internal bool TakesShadows { get; } = source.Contains("sunAt(");
 
+    internal bool CanDissolve { get; } = source.Contains("DISSOLVING");
+
     /// <summary>One of the engine's shaders, or null.</summary>
     public static Shader? Find(string name) => Shaders.All.FirstOrDefault(shader => shader.Name == name);
 }

@@ -28,6 +28,9 @@ public class MeshRenderer : Renderer
 
     public Shadows Shadows;
 
+    /// <summary>Whether it dissolves within a camera's <see cref="Camera.ClearRadius"/>. Only the lit shaders can do that.</summary>
+    public bool GivesWay;
+
     /// <summary>A box in the world that holds all that is shown.</summary>
     public virtual Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Node.WorldMatrix);
 }

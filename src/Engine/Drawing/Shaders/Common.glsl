@@ -1,5 +1,6 @@
 // Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
-// TEXTURED when the material has a main texture, SHADOWED when the sun casts shadows. Pixels are written premultiplied.
+// TEXTURED when the material has a main texture, SHADOWED when the sun casts shadows, DISSOLVING for what gives way to a lens
+// that is close. Pixels are written premultiplied.
 
 uniform mat4 viewProjection;
 uniform mat4 shadowMatrix;

@@ -7,6 +7,9 @@ VARYING vec4 shadowAndFog;
 flat VARYING vec3 addedLight;
 VARYING vec2 onTexture;
 #endif
+#ifdef DISSOLVING
+VARYING vec3 fromEye;
+#endif
 
 #ifdef VERTEX
 #ifdef ACTOR
@@ -82,6 +85,9 @@ void main()
     shadedLight = shaded + added;
 #endif
     sunnyLight = sunny;
+#ifdef DISSOLVING
+    fromEye = world - eye;
+#endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes.
     shadowAndFog = vec4((vec4(world + facing * 0.07, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
@@ -90,8 +96,28 @@ void main()
 #endif
 
 #ifdef FRAGMENT
+#ifdef DISSOLVING
+uniform float clearRadius;
+uniform vec4 _Veil;
+
+// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
+void dissolve()
+{
+    const float fadeDepth = 0.7;
+    float kept = max((length(fromEye) - clearRadius) / fadeDepth + 1.0, _Veil.x);
+    ivec2 cell = ivec2(gl_FragCoord.xy);
+    int crossed = cell.x ^ cell.y;
+    int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;
+    if (kept * 16.0 < float(rank) + 0.5)
+        discard;
+}
+#endif
+
 void main()
 {
+#ifdef DISSOLVING
+    dissolve();
+#endif
     vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
 #ifdef TEXTURED
     vec3 texel = texture(mainTexture, onTexture).rgb;

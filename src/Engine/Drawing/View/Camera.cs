@@ -39,6 +39,9 @@ public sealed class Camera : Component
     /// <summary>Where the picture goes instead of the screen.</summary>
     public RenderTexture? Target;
 
+    /// <summary>Renderers that give way dissolve where they are nearer to the lens than this; 0 leaves all as it is.</summary>
+    public float ClearRadius;
+
     float aspect;
 
     /// <summary>The enabled perspective camera that draws first on the screen.</summary>

@@ -28,6 +28,10 @@ public class iCameraTrail : iCamera
     static readonly (float Angle, float Weight)[] s_arrFeeler =
         [(8, 1), (-8, 1), (16, 1), (-16, 1), (26, 0.8f), (-26, 0.8f), (38, 0.4f), (-38, 0.4f)];
 
+    // Leaves and monsters do not stop the lens: they dissolve where they are nearer to it than the hunter's chest.
+    const float ChestHeight = 1.2f;
+    const float LeastClearRadius = 1.5f, MostClearRadius = 6;
+
     public CCharBase? m_Target;
 
     // Offsets from the hunter's feet, in a frame that turns with the camera's yaw and pitch.
@@ -38,6 +42,7 @@ public class iCameraTrail : iCamera
     public Vector3 camera_offset_block = LevelOffset(0.6f, 1.9f, -0.3f);
     public Vector3 camera_lookat = LevelOffset(Shoulder.X, 1.4f, 12);
 
+    Camera? m_Lens;
     Listener? m_AudioListenerCamera;
     Listener? m_AudioListenerTarget;
     Vector3 m_v3Camera_Offset_Near;
@@ -66,12 +71,14 @@ public class iCameraTrail : iCamera
     protected override void OnWake()
     {
         base.OnWake();
+        m_Lens = Node.Get<Camera>();
         m_AudioListenerCamera = Node.Get<Listener>();
         m_AudioListenerCamera?.Enabled = false;
     }
 
     protected override void OnLate()
     {
+        m_Lens?.ClearRadius = 0;
         if (!m_bActive || m_Target is not { Alive: true } target)
             return;
 
@@ -84,6 +91,9 @@ public class iCameraTrail : iCamera
         SmoothTurn(ref m_fPitch, m_fDstPitch, ref m_fRatePitch, deltaTime);
         m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
         Follow(target.Pos, deltaTime);
+
+        float toChest = Vector3.Distance(m_CameraController.Position, target.Pos + Vector3.UnitY * ChestHeight);
+        m_Lens?.ClearRadius = Math.Clamp(toChest, LeastClearRadius, MostClearRadius);
     }
 
     // Another camera has had the pose since our last step: glide back from where it left off, or cut when rocks stand in between.
