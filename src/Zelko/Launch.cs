@@ -74,6 +74,19 @@ static class Launch
             return;
         }
 
+        if (options.Scene is { } scene)
+            ChooseLevelIn(scene);
         Scenes.LoadNow(options.Scene ?? StartScenes.Boot);
+    }
+
+    /// <summary>A place that is opened by its name gets a level that belongs there, if possible one without an opening.</summary>
+    static void ChooseLevelIn(string scene)
+    {
+        var app = iGameApp.GetInstance();
+        var forecast = new CampaignForecast(app.m_GameData);
+        if (forecast.Levels.Where(level => level.sSceneName == scene).MinBy(level => level.sCutScene != "") is not { } chosen)
+            return;
+        forecast.PlayUpTo(chosen.nID);
+        app.m_GameState.GameLevel = chosen.nID;
     }
 }
