@@ -9,6 +9,9 @@ public static class Shaders
     /// <summary>Enough of a body to know that it is there, and little enough to see through.</summary>
     public static readonly Vector4 ThinVeil = new(0.25f);
 
+    /// <summary>What is left of an actor near the lens: enough to see who is biting, and still to be seen through.</summary>
+    static readonly Vector4 ActorVeil = new(0.65f);
+
     /// <summary>The world: flat faces in sun, sky light, shadow and fog, with sway, glow, pulse and gloss from the vertices.</summary>
     public static readonly Shader Lit = Make("Lit", "Lit", Surface.Solid);
 
@@ -16,7 +19,7 @@ public static class Shaders
     /// Creatures, hunters and what they carry: as <see cref="Lit"/>, with an edge light and the point lights. "_Tint" adds light
     /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says.
     /// </summary>
-    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(-1).With(VeilName, ThinVeil);
+    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(-1).With(VeilName, ActorVeil);
 
     /// <summary>Ice that one can look into: lit, as opaque as the alpha of "_Color".</summary>
     public static readonly Shader Glass = Make("Glass", "Lit", Surface.Glass, "GLASS").With(Material.ColorName, new(1, 1, 1, 0.42f));
