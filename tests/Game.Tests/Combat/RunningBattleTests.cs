@@ -79,17 +79,19 @@ public class RunningBattleTests : FlowTest
         Assert.Equal(HunterLife * 0.9f, User.CurHP, 0.01f);
     }
 
-    [Fact]
-    public void AFountainThrowsItsWholeAmountAsCoinsAndReturnsToItsPool()
+    [Theory]
+    [InlineData(67)]
+    [InlineData(24_227)]
+    public void AFountainThrowsItsWholeAmountAsCoinsAndReturnsToItsPool(int amount)
     {
         AddTemplate(PrefabPathTable.All[PrefabPath.gold_emitter], root => root.Add<iGoldEmitter>());
         Play(level: "isskyscene='true'");
         var fountain = PrefabManager.GetPoolObject(PrefabPath.gold_emitter, 0)!;
 
-        fountain.Get<iGoldEmitter>()!.Initialize(67);
+        fountain.Get<iGoldEmitter>()!.Initialize(amount);
         StepSeconds(5);
 
-        Assert.Equal((67, true), (State.m_nGainGoldInGame, fountain.Get<kwUIPoolObject>()!.isFree));
+        Assert.Equal((amount, true), (State.m_nGainGoldInGame, fountain.Get<kwUIPoolObject>()!.isFree));
     }
 
     [Theory]

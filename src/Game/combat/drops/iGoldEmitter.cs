@@ -6,6 +6,9 @@ public sealed class iGoldEmitter : Component
     const float WeakestThrow = 300;
     const float StrongestThrow = 500;
 
+    /// <summary>Late monsters are worth thousands: in plain coins that would rain for minutes, long after the hunt is over.</summary>
+    const int MostGreatCoins = 6;
+
     static readonly int[] m_arrGoldValue = [1, 5, 10, 50];
     static readonly float[] m_arrGoldSize = [0.5f, 1, 2, 3];
 
@@ -19,7 +22,7 @@ public sealed class iGoldEmitter : Component
         if (m_ltGoldEmitter.Count == 0)
             Node.Get<kwUIPoolObject>()?.TakeBack(0);
         else if (Metronome.Tick(ref m_fTimeCount, m_fInterval, Clock.Delta))
-            SpawnGold(m_ltGoldEmitter.Dequeue());
+            Throw(m_ltGoldEmitter.Dequeue());
     }
 
     public void Initialize(int amount, bool crystal = false)
@@ -27,6 +30,13 @@ public sealed class iGoldEmitter : Component
         Node.SetActiveWithChildren(true);
         m_bCrystal = crystal;
         m_ltGoldEmitter.Clear();
+        if (amount > MostGreatCoins * m_arrGoldValue[^1])
+        {
+            for (int coin = 0; coin < MostGreatCoins; coin++)
+                m_ltGoldEmitter.Enqueue((amount + coin) / MostGreatCoins);
+            return;
+        }
+
         for (var index = m_arrGoldValue.Length - 1; index >= 0; index--)
             for (; amount >= m_arrGoldValue[index]; amount -= m_arrGoldValue[index])
                 m_ltGoldEmitter.Enqueue(m_arrGoldValue[index]);
@@ -38,10 +48,16 @@ public sealed class iGoldEmitter : Component
     /// <summary>Throws one coin, as big as the smallest kind that is worth as much.</summary>
     public void SpawnGold(int value)
     {
-        var kind = m_arrGoldValue.AsSpan().IndexOfAnyInRange(value, int.MaxValue);
-        if (kind < 0 || iGameApp.GetInstance().m_GameScene is not { } scene)
+        if (value <= m_arrGoldValue[^1])
+            Throw(value);
+    }
+
+    void Throw(int value)
+    {
+        if (iGameApp.GetInstance().m_GameScene is not { } scene)
             return;
 
+        var kind = m_arrGoldValue.AsSpan().IndexOfAnyInRange(Math.Min(value, m_arrGoldValue[^1]), int.MaxValue);
         var push = Chance.OnSphere() with { Y = 1 } * Chance.Float(WeakestThrow, StrongestThrow);
         if (m_bCrystal)
             scene.AddCrystal(value, Node.Position, push, m_arrGoldSize[kind]);
