@@ -37,6 +37,7 @@ public sealed class Quartermaster(iGameData data)
     {
         if (data.GetWeaponInfo(weaponID, LevelOf(weaponID) + 1) is not { isCrystalPurchase: false } next)
             return false;
+        int owned = LevelOf(weaponID);
         m_Forge.CheckCanUpgrade(weaponID);
         var missing = m_Forge.m_ltLackofMaterial
             .ConvertAll(lack => (Item: data.GetItemInfo(lack.m_nMaterialID, 1), Count: lack.m_nMaterialCount));
@@ -49,7 +50,7 @@ public sealed class Quartermaster(iGameData data)
         Save.AddGold(-materialsPrice);
         m_Forge.m_ltLackofMaterial.ForEach(lack => Save.AddMaterialNum(lack.m_nMaterialID, lack.m_nMaterialCount));
         m_Forge.Levelup();
-        return true;
+        return LevelOf(weaponID) > owned;
     }
 
     /// <summary>A gun goes into the first gun slot, from which the hunter draws, and the gun that was there into the second.</summary>

@@ -5,7 +5,7 @@ public abstract class DuelTest : PlayTest
 {
     protected const int Raptor = 1, GoldenRunner = 4, Spitter = 11, Threehorn = 21, Bombworm = 51, BombGrub = 53;
     protected const int VenomQueen = 102, Tyrant = 105;
-    protected const int Crossbow = 1, Machete = 2, Shotgun = 3, Rifle = 4, Launcher = 5, Flamer = 6, IceRifle = 19;
+    protected const int Crossbow = 1, Machete = 2, Shotgun = 3, Rifle = 4, Launcher = 5, Flamer = 14, IceRifle = 16;
 
     /// <summary>Levels in the forest and in the crater that no kill decides.</summary>
     protected const int Forest = 1002, Crater = NextHunt.EndlessHunt;

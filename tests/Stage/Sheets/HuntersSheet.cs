@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 /// <summary>Hunters and their gear: "looks" or "armour" with numbers, "weapons", "items", "clips" with weapons and clips.</summary>
 sealed class HuntersSheet : Sheet
 {
-    static readonly string[] Sidearms = ["weapon_004", "weapon_003", "weapon_001", "weapon_002", "weapon_005", "weapon_006", "weapon_010"];
+    static readonly string[] Sidearms = ["weapon_004", "weapon_003", "weapon_001", "weapon_002", "weapon_005", "weapon_014", "weapon_024"];
 
     public override void Draw(Studio studio)
     {

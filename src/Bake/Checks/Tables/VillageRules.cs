@@ -8,6 +8,7 @@ sealed class VillageRules : TableRules
 {
     const int DaysInWeek = 7;
     const int FirstTitle = 1;
+    const int MostDailyGoldFactor = 3;
     const int TutorialRifle = 4, TutorialCrossbow = 1;
 
     static readonly Dictionary<string, int> WeaponShelves = new()
@@ -84,6 +85,8 @@ sealed class VillageRules : TableRules
         row.Require(row.Text("desc").Contains("{0}"), "desc has no {0} for the goal");
         foreach (string step in (string[])["step1", "step2", "step3"])
             row.MayList(step, Positive, Between(kAchievementRewardType.Gold, kAchievementRewardType.Crystal), Positive);
+        if (row.Has("daily") && row.Ints("step1") is [_, kAchievementRewardType.Gold, int factor])
+            row.Require(factor <= MostDailyGoldFactor, "a daily mission's gold is a factor on a level's gold, not an amount");
 
         if (row.Int("type") == kAchievementType.StealItem)
             row.Lists("param", Known.Egg);
