@@ -1,6 +1,4 @@
-using System.IO.Compression;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
@@ -11,44 +9,21 @@ namespace Zelko;
 // Compression, digests and serialisation.
 public static partial class MyUtils
 {
-    /// <summary>Far above the largest table; a hostile text could otherwise inflate until memory runs out.</summary>
-    const int MaxInflatedBytes = 32 << 20;
-
-    const int InflateChunk = 4096;
-    const int DigestBytes = 15;
-
     /// <summary>Compresses a text into Base64; an empty text leaves the result as it is.</summary>
     public static void ZipString(string content, ref string zipedcontent)
     {
-        if (content.Length == 0)
-            return;
-
-        var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal))
-            zlib.Write(Encoding.UTF8.GetBytes(content));
-        zipedcontent = Convert.ToBase64String(packed.ToArray());
+        if (content.Length > 0)
+            zipedcontent = StoredForm.Zip(content);
     }
 
     /// <summary>Undoes <see cref="ZipString"/>; throws when the text is damaged.</summary>
     public static void UnZipString(string content, ref string unzipedcontent)
     {
-        if (content.Length == 0)
-            return;
-
-        using var zlib = new ZLibStream(new MemoryStream(Convert.FromBase64String(content)), CompressionMode.Decompress);
-        var plain = new MemoryStream();
-        var chunk = new byte[InflateChunk];
-        while (zlib.Read(chunk) is > 0 and var count)
-        {
-            plain.Write(chunk, 0, count);
-            if (plain.Length > MaxInflatedBytes)
-                throw new InvalidDataException($"text inflates to more than {MaxInflatedBytes} bytes");
-        }
-        unzipedcontent = Encoding.UTF8.GetString(plain.GetBuffer(), 0, (int)plain.Length);
+        if (content.Length > 0)
+            unzipedcontent = StoredForm.UnZip(content);
     }
 
-    /// <summary>The digest by which the server lists a table: the first 30 digits of its MD5.</summary>
-    public static string GetMD5(string content) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)), 0, DigestBytes);
+    public static string GetMD5(string content) => StoredForm.Digest(content);
 
     /// <summary>Writes a text to a full path, unless it is empty.</summary>
     public static void SaveFile(string sPath, string? sFileData)

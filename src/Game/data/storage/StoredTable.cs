@@ -1,23 +1,13 @@
 namespace Zelko;
 
-/// <summary>The form in which tables are shipped and pushed: their XML compressed, then enciphered.</summary>
+/// <summary>Tables as they are shipped and pushed, in the <see cref="StoredForm"/>.</summary>
 public static class StoredTable
 {
     public const string Folder = "_Config/";
 
-    public static string Pack(string xml)
-    {
-        string zipped = "";
-        MyUtils.ZipString(xml, ref zipped);
-        return XXTEAUtils.Encrypt(zipped, BuildSettings.TableKey);
-    }
+    public static string Pack(string xml) => StoredForm.Pack(xml);
 
-    public static string Unpack(string stored)
-    {
-        string xml = "";
-        MyUtils.UnZipString(XXTEAUtils.Decrypt(stored, BuildSettings.TableKey), ref xml);
-        return xml;
-    }
+    public static string Unpack(string stored) => StoredForm.Unpack(stored);
 
     /// <summary>Hands a pushed table to the live one only after a scratch table has read all of it, then keeps a copy.</summary>
     /// <returns>Why the table was refused, or null when it was taken.</returns>
