@@ -66,7 +66,7 @@ static class Launch
         }
 
         if (options.Bot)
-            Bot.Start();
+            Bot.Start().Habit = options.Habit ?? BotHabit.Skilled;
         if (options.Level is { } level)
         {
             new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);

@@ -18,6 +18,7 @@ sealed class Options
         new("--template", "PATH", "show a template on a turntable", (o, text) => Set(out o.Template, text)),
         new("--clip", "NAME", "the clip that the template plays", (o, text) => Set(out o.Clip, text)),
         new("--bot", null, "let the bot play", (o, _) => Set(out o.Bot, true)),
+        new("--habit", "NAME", "how the bot fights: runs, stands or novice", (o, text) => (o.Habit = BotHabit.Named(text)) != null),
         new("--touch", null, "touch control, with the mouse as the finger", (o, _) => Set(out o.Touch, true)),
         new("--developer", null, "developer keys, on-screen log and gizmos", (o, _) => Set(out o.Developer, true)),
         new("--seconds", "S", "end after S seconds, with exit code 1 if an error was logged", (o, text) => Time(text, out o.Seconds)),
@@ -35,6 +36,7 @@ sealed class Options
     ];
 
     public string? Scene, Template, Clip, Shot, Shots, Report, Save, Account;
+    public BotHabit? Habit;
     public int? Level, Seed;
     public float? Seconds, Every;
     public (int X, int Y)? Size, Position;
@@ -70,6 +72,7 @@ sealed class Options
         { Starts: > 1 } => "choose one of --scene, --level and --template",
         { Clip: not null, Template: null } => "--clip needs --template",
         { Bot: true, Template: not null } => "the bot cannot play a template",
+        { Habit: not null, Bot: false } => "--habit needs --bot",
         { Every: not null, Shots: null } => "--every needs --shots",
         { NoWindow: true, TakesPictures: true } => "pictures need a window",
         { NoWindow: true, Seconds: null } => "--no-window needs --seconds",

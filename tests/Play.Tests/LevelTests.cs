@@ -63,6 +63,6 @@ public class LevelTests : PlayTest
     {
         StartAfresh(seed);
         Enter(level);
-        return LetBotFinish(shoots);
+        return LetBotFinish(shoots ? BotHabit.Skilled : BotHabit.Runs);
     }
 }

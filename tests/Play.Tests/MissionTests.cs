@@ -45,7 +45,7 @@ public class MissionTests : PlayTest
     {
         Enter(Fence);
 
-        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish(shoots: false).Outcome, User.isDead));
+        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish(BotHabit.Runs).Outcome, User.isDead));
         Assert.True(Battle.CurBuilding!.IsBroken);
     }
 

@@ -65,10 +65,10 @@ public abstract class PlayTest : EngineTest
     }
 
     /// <summary>Lets the bot play the running battle to its decision.</summary>
-    protected static BattleRecord LetBotFinish(bool shoots = true)
+    protected static BattleRecord LetBotFinish(BotHabit? habit = null)
     {
         var bot = Bot.Start();
-        (bot.Enabled, bot.Shoots) = (true, shoots);
+        (bot.Enabled, bot.Habit) = (true, habit ?? BotHabit.Skilled);
         return Finish();
     }
 

@@ -20,8 +20,7 @@ public sealed class Bot : Component
     Metronome reading = new(ReadingTime);
     bool hasDeclinedStash;
 
-    /// <summary>Without it the bot still runs and aims, but neither attacks nor casts.</summary>
-    public bool Shoots { get; set; } = true;
+    public BotHabit Habit { get; set; } = BotHabit.Skilled;
 
     public static Bot Start() => Singles.OnNode<Bot>(nameof(Bot));
 
@@ -49,17 +48,29 @@ public sealed class Bot : Component
         var target = eyes.Target is { Alive: true, isDead: false } && scene.GameStatus == kGameStatus.Gameing ? eyes.Target : null;
         var lens = scene.GetCamera().Node;
         var sight = target != null ? BotArms.LineOfFire(user, lens.Position, target) : errands.Heading;
-        float miss = hand.Turn(lens.Forward, sight == Vector3.Zero ? Maths.Flat(lens.Forward) : sight, Clock.Delta);
-        BotHand.Trigger(user, Shoots && target != null && eyes.SeesTarget && !arms.IsChanging && BotArms.WouldHit(user, target, miss));
+        if (sight == Vector3.Zero)
+            sight = Maths.Flat(lens.Forward);
+        if (eyes.IsHesitating)
+        {
+            BotHand.Trigger(user, pulled: false);
+            return;
+        }
+
+        float miss = hand.Turn(lens.Forward, target != null ? hand.Misjudge(sight, Habit, Clock.Delta) : sight, Clock.Delta);
+        bool isReady = Habit.Attacks && eyes.SeesTarget && !arms.IsChanging;
+        BotHand.Trigger(user, isReady && target != null && BotArms.WouldHit(user, target, miss));
     }
 
     void Think(iGameSceneBase scene, CCharUser user)
     {
-        eyes.Look(scene, user);
+        eyes.Look(scene, user, Habit);
         arms.Choose(scene, user, eyes.Target);
-        errands.Plan(scene, user, eyes, Shoots);
-        legs.Step(scene, user, eyes, errands);
-        if (Shoots && !user.IsSkillCD() && eyes.Target is { } target && user.FlatDistanceTo(target.Pos) < CastingDistance)
+        errands.Plan(scene, user, eyes, Habit.Attacks);
+        if (BotLegs.AreForgotten(Habit))
+            BotLegs.Press(Vector2.Zero);
+        else
+            legs.Step(scene, user, eyes, errands);
+        if (Habit.Casts && !user.IsSkillCD() && eyes.Target is { } target && user.FlatDistanceTo(target.Pos) < CastingDistance)
             Input.Feed.Tap(CControlWindows.SkillKey);
     }
 

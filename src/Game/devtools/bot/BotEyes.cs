@@ -20,6 +20,9 @@ sealed class BotEyes
     const float ThreatDistance = 30;
 
     CCharMob? attacker;
+    bool hasNoticedAttack;
+    float turnsAt;
+    float dodgesAt;
 
     public CCharMob? Target { get; private set; }
 
@@ -27,18 +30,23 @@ sealed class BotEyes
     public bool SeesTarget { get; private set; }
 
     /// <summary>The monster whose attack the bot has seen begin, until it is over.</summary>
-    public CCharMob? Dodged { get; private set; }
+    public CCharMob? Dodged => hasNoticedAttack && Clock.Time >= dodgesAt ? attacker : null;
 
-    public void Look(iGameSceneBase scene, CCharUser user)
+    /// <summary>The target is new, and the bot has not taken that in yet.</summary>
+    public bool IsHesitating => Target != null && Clock.Time < turnsAt;
+
+    public void Look(iGameSceneBase scene, CCharUser user, BotHabit habit)
     {
         var lens = scene.GetCamera().Node;
         var (best, least) = ((CCharMob?)null, float.MaxValue);
         foreach (var mob in scene.GetMobEnumerator())
             if (CanBeHurt(mob) && Remoteness(scene, user, lens, mob) is var remoteness && remoteness < least)
                 (best, least) = (mob, remoteness);
+        if (best != Target && !IsHesitating)
+            turnsAt = Clock.Time + habit.Hesitation;
         Target = scene.GameStatus == kGameStatus.Gameing ? best : null;
         SeesTarget = Target != null && Sees(lens, Target);
-        WatchForAttack(scene, user, lens);
+        WatchForAttack(scene, user, lens, habit);
     }
 
     static bool CanBeHurt(CCharMob mob) => !mob.isDead && mob.Property.GetValue(kProEnum.Invincible) <= 0;
@@ -61,18 +69,18 @@ sealed class BotEyes
     }
 
     // One attack is watched at a time, and whether it is noticed is settled once, when it begins.
-    void WatchForAttack(iGameSceneBase scene, CCharUser user, SceneNode lens)
+    void WatchForAttack(iGameSceneBase scene, CCharUser user, SceneNode lens, BotHabit habit)
     {
         if (IsAttacking(attacker))
             return;
 
-        (attacker, Dodged) = (null, null);
+        attacker = null;
         foreach (var mob in scene.GetMobEnumerator())
             if (IsAttacking(mob) && (attacker == null || mob.IsBoss()) && user.FlatDistanceTo(mob.Pos) < ThreatDistance
                 && Maths.Angle(Maths.Flat(lens.Forward), user.FlatDirectionTo(mob.Pos)) < FieldOfView)
                 attacker = mob;
-        if (Chance.Float(0, 1) < Alertness)
-            Dodged = attacker;
+        hasNoticedAttack = Chance.Float(0, 1) < Alertness;
+        dodgesAt = Clock.Time + habit.Hesitation;
     }
 
     static bool IsAttacking(CCharMob? mob) => mob is { Alive: true, isDead: false, m_pSkillComboInfo: not null };

@@ -10,9 +10,20 @@ sealed class BotHand
 
     const float TremorDegrees = 2.2f;
     const float TremorTime = 0.35f;
+    const float ErrorTime = 0.7f;
 
     Metronome tremors = new(TremorTime);
+    Metronome errors = new(ErrorTime);
     Vector2 tremor;
+    Vector2 error;
+
+    /// <summary>The direction that the bot takes for the one to its target.</summary>
+    public Vector3 Misjudge(Vector3 sight, BotHabit habit, float deltaTime)
+    {
+        if (habit.AimError > 0 && errors.Tick(deltaTime))
+            error = new Vector2(Chance.Float(-1, 1), Chance.Float(-1, 1) / 2);
+        return Bearing.Direction(Maths.Yaw(sight) + error.X * habit.AimError, Bearing.Elevation(sight) + error.Y * habit.AimError);
+    }
 
     /// <summary>Moves the view toward a direction; the answer is how many degrees it is still off.</summary>
     public float Turn(Vector3 view, Vector3 wanted, float deltaTime)

@@ -17,10 +17,15 @@ sealed class BotLegs
     const float PoolWeight = 1.5f;
     const float PoolRadius = 2.5f;
 
+    /// <summary>The seconds of one spell of standing and one of walking together.</summary>
+    const float SpellTime = 5;
+
     static readonly Vector2[] Ways =
         [new(0, 0), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
 
     Vector3 lastDirection;
+
+    public static bool AreForgotten(BotHabit habit) => Clock.Time % SpellTime < habit.StillShare * SpellTime;
 
     public static void Press(Vector2 way)
     {
