@@ -51,7 +51,7 @@ sealed class Session(Options options, Window? window)
 
     object Report(FrameMeter meter) => new
     {
-        outcome = (recorder?.FirstOutcome ?? BattleOutcome.None).ToString().ToLowerInvariant(),
+        outcome = Word(recorder?.FirstOutcome ?? BattleOutcome.None),
         seconds = Math.Round(Clock.Time, 2),
         kills = recorder?.Battles.Sum(battle => battle.Kills) ?? 0,
         errors = Log.Errors,
@@ -61,7 +61,22 @@ sealed class Session(Options options, Window? window)
         drawMs = meter.DrawMs,
         bytesPerFrame = meter.BytesPerFrame,
         peakMb = Process.GetCurrentProcess().PeakWorkingSet64 >> 20,
+        warnings = Log.Warnings,
+        scenes = Scenes.Entered,
+        battles = (recorder?.Battles ?? []).Select(Report),
     };
+
+    static object Report(BattleRecord battle) => new
+    {
+        level = battle.Level,
+        outcome = Word(battle.Outcome),
+        seconds = Math.Round(battle.Seconds, 2),
+        kills = battle.Kills,
+        lowestLife = Math.Round(battle.LowestLife, 3),
+        players = battle.Players,
+    };
+
+    static string Word(BattleOutcome outcome) => outcome.ToString().ToLowerInvariant();
 
     static void Save(string file, byte[] content)
     {

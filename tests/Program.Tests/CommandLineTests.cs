@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Zelko.Tests;
 
@@ -16,6 +17,8 @@ public class CommandLineTests : EngineTest
     [InlineData("--account ../other", "--account needs NAME")]
     [InlineData("--scene SceneForest --level 1001", "choose one of")]
     [InlineData("--no-window", "--no-window needs --seconds")]
+    [InlineData("--bot --habit flies", "--habit needs NAME")]
+    [InlineData("--habit novice", "--habit needs --bot")]
     [InlineData("--scene Nowhere", "unknown scene Nowhere")]
     [InlineData("--level 77", "unknown level 77")]
     [InlineData("--template Nothing", "unknown template Nothing")]
@@ -50,6 +53,20 @@ public class CommandLineTests : EngineTest
         Assert.Equal((0, 0), (exitCode, report.RootElement.GetProperty("errors").GetInt32()));
         Assert.True(report.RootElement.GetProperty("kills").GetInt32() > 0);
         Assert.NotEmpty(Directory.GetFiles(Path.Combine(SaveFolder, "accounts", "ann", "Documents")));
+    }
+
+    [Fact]
+    public void TheReportListsScenesAndBattlesAndABotThatOnlyRunsKillsNothing()
+    {
+        Run("--level 1003 --bot --habit runs --seed 1 --no-window --seconds 20 --report report.json");
+
+        var report = JsonNode.Parse(File.ReadAllText(Path.Combine(SaveFolder, "report.json")))!;
+        var battle = Assert.Single(report["battles"]!.AsArray())!;
+        Assert.Equal((1003, "none"), ((int)battle["level"]!, (string)battle["outcome"]!));
+        Assert.Equal((0, 1, 0), ((int)battle["kills"]!, (int)battle["players"]!, (int)report["warnings"]!));
+        Assert.InRange((float)battle["seconds"]!, 5, 20);
+        Assert.InRange((float)battle["lowestLife"]!, 0.01f, 1);
+        Assert.Contains("SceneForest", report["scenes"]!.AsArray().GetValues<string>());
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public static class Log
     {
         public Action<LogLevel, string>? Listeners;
         public int Errors;
+        public int Warnings;
     }
 
     static State Own => Single<State>.Instance;
@@ -22,6 +23,8 @@ public static class Log
 
     /// <summary>How many errors were logged since the start.</summary>
     public static int Errors => Own.Errors;
+
+    public static int Warnings => Own.Warnings;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
 
@@ -43,6 +46,8 @@ public static class Log
         {
             if (level == LogLevel.Error)
                 log.Errors++;
+            else if (level == LogLevel.Warning)
+                log.Warnings++;
             log.Listeners?.Invoke(level, text);
         }
     }

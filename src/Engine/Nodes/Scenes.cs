@@ -6,6 +6,7 @@ public static class Scenes
     sealed class State
     {
         public readonly Dictionary<string, Action> Added = [];
+        public readonly List<string> Entered = [];
         public string Current = "";
         public string? Next;
     }
@@ -14,6 +15,9 @@ public static class Scenes
 
     /// <summary>The name of the running scene; empty before the first.</summary>
     public static string Current => Own.Current;
+
+    /// <summary>The names of all scenes that have run, each once, in the order of their first time.</summary>
+    public static IReadOnlyList<string> Entered => Own.Entered;
 
     public static IEnumerable<string> Names => Catalog.Scenes.Keys.Union(Own.Added.Keys);
 
@@ -79,6 +83,8 @@ public static class Scenes
         var world = World.Current;
         Clear(world);
         Own.Current = name;
+        if (!Own.Entered.Contains(name))
+            Own.Entered.Add(name);
         Screen.TakeWindowSize();
         LayOut(world, name);
         world.Wake([.. world.Roots]);

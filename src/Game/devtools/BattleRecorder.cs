@@ -17,6 +17,9 @@ public sealed class BattleRecord(int level)
     /// <summary>The least share of their life that the hunter had left.</summary>
     public float LowestLife { get; set; } = 1;
 
+    /// <summary>The most hunters that were in it at one time.</summary>
+    public int Players { get; set; }
+
     public override string ToString() => $"level {Level}: {Outcome} after {Seconds:0} s, {Kills} kills, life down to {LowestLife:P0}";
 }
 
@@ -47,6 +50,7 @@ public sealed class BattleRecorder : Component
 
         open.Seconds += scene is { GameStatus: kGameStatus.Gameing, isPause: false } ? Clock.Delta : 0;
         open.Kills = scene.KillCount;
+        open.Players = Math.Max(open.Players, scene.GetPlayerCount());
         if (scene.GetUser() is { MaxHP: > 0 } user)
             open.LowestLife = Math.Min(open.LowestLife, user.CurHP / user.MaxHP);
         open.Outcome = scene.GameStatus switch
