@@ -11,8 +11,9 @@ sealed class TableStep : BakeStep
 
     public override string Name => "tables";
 
-    // The compiled game holds the key and the constants that formulas may name.
-    public override string[] Sources => [Folder, "src/Bake/Tables", typeof(iGameData).Assembly.Location];
+    // The compiled game holds the constants that formulas may name, and the wire holds the key.
+    public override string[] Sources =>
+        [Folder, "src/Bake/Tables", typeof(iGameData).Assembly.Location, typeof(StoredForm).Assembly.Location];
 
     public override void Run(BakeOutput output)
     {

@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>The limits, intervals, factors and addresses that the whole game shares.</summary>
 public static class iMacroDefine
 {
-    public const string sGameVersion = "3.2.1";
+    public const string sGameVersion = ServerFiles.GameVersion;
     public const int CarryPassiveSkillMax = 3;
     public const int CarryWeaponMax = 3;
     public const int SkillFuncMax = 3;

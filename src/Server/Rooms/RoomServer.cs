@@ -1,0 +1,99 @@
+using System.Net;
+
+namespace Zelko.Server;
+
+/// <summary>
+/// The room protocol with no socket and no clock: bytes and the time, in Unix milliseconds, go in, and bytes come out of the links.
+/// Any thread may call, but one client's bytes are handed in by one thread at a time.
+/// </summary>
+public sealed partial class RoomServer(Action<string>? log = null)
+{
+    const int MostConnections = 10_000;
+    const int MostFromOneAddress = 64;
+    const int LoginMilliseconds = 10_000;
+    const int SilenceMilliseconds = 30_000;
+
+    readonly Lock gate = new();
+    readonly HashSet<Client> clients = [];
+    readonly Dictionary<IPAddress, int> connectionsFrom = [];
+    readonly Lobby lobby = new();
+
+    /// <summary>Takes a new connection, by default one from this machine. One too many is closed, and the answer is null.</summary>
+    public Client? Connect(IClientLink link, long now, IPAddress? from = null)
+    {
+        from ??= IPAddress.Loopback;
+        using var held = gate.EnterScope();
+        int earlier = connectionsFrom.GetValueOrDefault(from);
+        if (clients.Count >= MostConnections || (earlier >= MostFromOneAddress && !IPAddress.IsLoopback(from)))
+        {
+            link.Close();
+            return null;
+        }
+
+        var client = new Client(link, from, now);
+        clients.Add(client);
+        connectionsFrom[from] = earlier + 1;
+        return client;
+    }
+
+    /// <summary>Serves the packets that these bytes complete, and answers how long to wait before reading more from this client.</summary>
+    public TimeSpan Receive(Client client, ReadOnlySpan<byte> bytes, long now)
+    {
+        double ahead = 0;
+        try
+        {
+            while (!client.IsGone && client.Cutter.Cut(ref bytes) is { } packet)
+            {
+                var request = new Request(packet);
+                ahead = client.Charge(request.BodySize, now);
+                Serve(client, request, now);
+            }
+            if (client.Cutter.IsBroken)
+                Expel(client, "an impossible length");
+        }
+        catch (InvalidDataException fault)
+        {
+            Expel(client, fault.Message);
+        }
+        return TimeSpan.FromMilliseconds(ahead);
+    }
+
+    /// <summary>Closes the connections that have been silent for too long. Call it about once a second.</summary>
+    public void Sweep(long now)
+    {
+        Client[] all;
+        lock (gate)
+            all = [.. clients];
+
+        foreach (var client in all)
+        {
+            if (client.Id == 0 && now - client.ConnectedAt >= LoginMilliseconds)
+                Expel(client, "no login");
+            else if (now - Volatile.Read(ref client.LastPacketAt) >= SilenceMilliseconds)
+                Expel(client, "silence");
+        }
+    }
+
+    /// <summary>Ends a connection, which counts as leaving. A second call does nothing.</summary>
+    public void Disconnect(Client client)
+    {
+        lock (gate)
+        {
+            if (!clients.Remove(client))
+                return;
+            if (--connectionsFrom[client.Address] == 0)
+                connectionsFrom.Remove(client.Address);
+        }
+
+        client.IsGone = true;
+        lobby.LogOut(client);
+        client.Link.Close();
+    }
+
+    void Expel(Client client, string reason)
+    {
+        if (!client.IsGone)
+            log?.Invoke($"closed user {client.Id} at {client.Address} for {reason}");
+        Disconnect(client);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
+
+namespace Zelko.Server;
+
+/// <summary>What the game can ask of its data server. A reply holds the code "0" and its values, or only another code.</summary>
+sealed partial class Actions(PlayerStore players, Action<string> log)
+{
+    const int NewPlayersADay = 300;
+    const int LongestLogLine = 1 << 10;
+
+    // An id that another secret owns is followed by a dot and some digits of the caller's hash, within the 64 characters of an id.
+    const int KeptOfTakenId = 55;
+    const int DigitsOfHash = 8;
+
+    readonly AddressLimit newPlayers = new(perSecond: (double)NewPlayersADay / TimeSpan.SecondsPerDay, burst: NewPlayersADay);
+
+    static JsonObject Denied => Failure("denied");
+
+    public async Task<byte[]> Run(Call call)
+    {
+        var reply = call.Action switch
+        {
+            "multiCsHandler.enter" => await Enter(call),
+            "userHandler.loadProfile" => await AsOwner(call, call.Query, LoadProfile),
+            "userHandler.saveProfile" => await AsOwner(call, call.Query, SaveProfile),
+            "userHandler.saveUser" => await AsOwner(call, call.Body, SaveCard),
+            "userHandler.insertLeaderboard" => await AsOwner(call, call.Body, SaveScore),
+            "userHandler.loadUser" => await LoadCard(call.Body),
+            "userHandler.listUsers" => await ListCards(call.Body),
+            "userHandler.listLeaderboard" => await ListRanking(call.Body),
+            "userHandler.listFriendLeaderboard" => await ListFriendsRanking(call.Body),
+            "groovy" => TellTime(call.Body),
+            "logAllInfo" => Note(call.Body),
+            _ => throw WebGate.Refusal(StatusCodes.Status404NotFound),
+        };
+        reply.TryAdd("code", "0");
+        return JsonSerializer.SerializeToUtf8Bytes(reply);
+    }
+
+    static JsonObject Failure(string code) => new() { ["code"] = code };
+
+    /// <summary>An id never changes its owner, so the test need not be part of the write.</summary>
+    async Task<JsonObject> AsOwner(Call call, Fields naming, Func<string, Call, Task<JsonObject>> action)
+    {
+        string id = naming.Id("userId");
+        return call.SecretHash is { } hash && await players.OwnerOf(id) == hash ? await action(id, call) : Denied;
+    }
+
+    async Task<JsonObject> Enter(Call call)
+    {
+        string wanted = call.Body.Id("deviceId");
+        if (call.SecretHash is not { } hash)
+            return Denied;
+
+        foreach (string id in new[] { wanted, $"{wanted[..Math.Min(wanted.Length, KeptOfTakenId)]}.{hash[..DigitsOfHash]}" })
+            if ((await players.OwnerOf(id) ?? await Register(id, hash, call)) == hash)
+                return new()
+                {
+                    ["serverId"] = "data",
+                    ["serverUrl"] = call.Base + WebGate.PlainPath,
+                    ["user"] = new JsonObject { ["deviceId"] = id, ["userId"] = id, ["gamecenterId"] = "" },
+                };
+        return Denied;
+    }
+
+    Task<string?> Register(string id, string hash, Call call) => newPlayers.Admits(call.From, ServerClock.Now)
+        ? players.Claim(id, hash)
+        : throw WebGate.Refusal(StatusCodes.Status429TooManyRequests);
+
+    async Task<JsonObject> LoadProfile(string id, Call call)
+    {
+        var (save, rand) = await players.LoadSave(id);
+        return new() { ["userId"] = id, ["rand"] = rand, ["profile"] = new JsonObject { ["data"] = save } };
+    }
+
+    async Task<JsonObject> SaveProfile(string id, Call call)
+    {
+        string rand = call.Query.Id("rand");
+        bool stored = await players.StoreSave(id, rand, call.Body.Packed("data"));
+        return stored ? new() { ["userId"] = id, ["rand"] = rand } : Failure("invalidRand");
+    }
+
+    static JsonObject TellTime(Fields body) => body.Text("cmd") == "GetServerTime"
+        ? new() { ["time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() }
+        : throw WebGate.Refusal(StatusCodes.Status400BadRequest);
+
+    JsonObject Note(Fields body)
+    {
+        string line = "action " + body.Escaped();
+        log(line[..Math.Min(line.Length, LongestLogLine)]);
+        return [];
+    }
+}

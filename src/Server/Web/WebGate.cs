@@ -1,0 +1,76 @@
+using System.Data.Common;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using static Microsoft.AspNetCore.Http.StatusCodes;
+
+namespace Zelko.Server;
+
+/// <summary>Where every HTTP request arrives: limits, routes, the cipher, and which failure gets which status.</summary>
+sealed class WebGate(ServedFiles files, Configuration configuration, Actions actions, Action<string> log)
+{
+    public const string CipherPath = "/gameapi/engine.do";
+    public const string PlainPath = "/data";
+    public const int LargestBody = 256 << 10;
+
+    static readonly byte[] Key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
+
+    readonly AddressLimit requests = new(perSecond: 100, burst: 1000);
+
+    /// <summary>The address under which this client reaches us, whatever lies between.</summary>
+    public static string BaseOf(HttpRequest request) => $"{request.Scheme}://{request.Host}";
+
+    public static BadHttpRequestException Refusal(int status) => new("refused", status);
+
+    public async Task Serve(HttpContext context)
+    {
+        try
+        {
+            byte[] reply = await Answer(context.Request, context.Connection.RemoteIpAddress ?? IPAddress.None);
+            context.Response.Headers.CacheControl = "no-store";
+            context.Response.ContentLength = reply.Length;
+            await context.Response.Body.WriteAsync(reply);
+        }
+        catch (BadHttpRequestException refusal)
+        {
+            context.Response.StatusCode = refusal.StatusCode;
+        }
+        catch (Exception error) when (error is DbException or TimeoutException or SocketException)
+        {
+            log($"the database failed: {error.Message}");
+            context.Response.StatusCode = Status503ServiceUnavailable;
+        }
+        catch (Exception error) when (error is not (IOException or OperationCanceledException))
+        {
+            log($"a request failed: {error}");
+            context.Response.StatusCode = Status500InternalServerError;
+        }
+    }
+
+    async Task<byte[]> Answer(HttpRequest request, IPAddress from)
+    {
+        if (!requests.Admits(from, ServerClock.Now))
+            throw Refusal(Status429TooManyRequests);
+        if (request.Host.Host.Trim('[', ']') == "")
+            throw Refusal(Status400BadRequest);
+
+        return (request.Method, request.Path.Value ?? "") switch
+        {
+            ("GET", ServerFiles.Configuration) => Encoding.UTF8.GetBytes(configuration.For(request)),
+            ("GET", var path) when files.At(path) is { } file => Encoding.UTF8.GetBytes(file),
+            ("POST", PlainPath) => await actions.Run(new Call(request, from, await BodyOf(request))),
+            ("POST", CipherPath) => XXTEAUtils.Encrypt(await actions.Run(new Call(request, from, Decipher(await BodyOf(request)))), Key)!,
+            _ => throw Refusal(Status404NotFound),
+        };
+    }
+
+    static async Task<byte[]> BodyOf(HttpRequest request)
+    {
+        var body = new MemoryStream();
+        await request.Body.CopyToAsync(body);
+        return body.ToArray();
+    }
+
+    static byte[] Decipher(byte[] body) => (body.Length > 0 ? XXTEAUtils.Decrypt(body, Key) : null) ?? throw Refusal(Status400BadRequest);
+}

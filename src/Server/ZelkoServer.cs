@@ -1,0 +1,130 @@
+using System.Data.Common;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Zelko.Server;
+
+/// <summary>A running server: the rooms on one port, the files and the players' data on another.</summary>
+public sealed class ZelkoServer : IAsyncDisposable
+{
+    readonly ServerOptions options;
+    readonly Database database;
+    readonly RoomSockets rooms;
+    readonly WebApplication host;
+
+    // Kestrel writes into these the ports that it was given.
+    ListenOptions? webListener;
+    ListenOptions? roomListener;
+
+    ZelkoServer(ServerOptions options, Database database, Action<string> log)
+    {
+        this.options = options;
+        this.database = database;
+        rooms = new RoomSockets(new RoomServer(log), log);
+        var certificate = options.Certificate is { } file ? LoadCertificate(file, options.Key) : null;
+
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddSingleton(rooms);
+        builder.Services.Configure<HostOptions>(stopping => stopping.ShutdownTimeout = TimeSpan.FromSeconds(3));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, certificate)).UseSockets(sockets =>
+        {
+            sockets.MaxWriteBufferSize = RoomSockets.MostUnsentBytes;
+            sockets.MaxReadBufferSize = RoomSockets.MostUnreadBytes;
+        });
+        host = builder.Build();
+    }
+
+    /// <summary>The base address, such as "http://127.0.0.1:7340".</summary>
+    public string Address => $"{Scheme}://{new IPEndPoint(options.Listen ?? IPAddress.Any, webListener!.IPEndPoint!.Port)}";
+
+    public int RoomPort => roomListener!.IPEndPoint!.Port;
+
+    string Scheme => options.Certificate == null ? Uri.UriSchemeHttp : Uri.UriSchemeHttps;
+
+    /// <summary>Throws a <see cref="StartFailure"/> when it cannot. The log is called from any thread.</summary>
+    public static async Task<ZelkoServer> Start(ServerOptions options, Action<string> log)
+    {
+        Database? database = null;
+        try
+        {
+            var files = new ServedFiles(options.Data);
+            database = await Database.Open(options.Database, options.Data);
+            var server = new ZelkoServer(options, database, log);
+            await server.Open(files, log);
+            return server;
+        }
+        catch (Exception error) when (IsOwnersFault(error))
+        {
+            if (database != null)
+                await database.DisposeAsync();
+            throw new StartFailure(error is DbException ? $"the database cannot be used: {error.Message}" : error.Message);
+        }
+    }
+
+    static bool IsOwnersFault(Exception error) =>
+        error is IOException or UnauthorizedAccessException or SocketException or DbException or CryptographicException
+            or ArgumentException;
+
+    /// <summary>Runs until SIGINT or SIGTERM.</summary>
+    public Task WaitForSignal() => host.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.StopAsync();
+        await host.DisposeAsync();
+        await database.DisposeAsync();
+    }
+
+    async Task Open(ServedFiles files, Action<string> log)
+    {
+        var players = new PlayerStore(database);
+        var configuration = new Configuration(options, await players.Realm(), () => RoomPort);
+        host.Run(new WebGate(files, configuration, new Actions(players, log), log).Serve);
+        await host.StartAsync();
+        _ = rooms.SweepUntil(host.Lifetime.ApplicationStopping);
+    }
+
+    void Listen(KestrelServerOptions kestrel, X509Certificate2Collection? chain)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxRequestBodySize = WebGate.LargestBody;
+
+        // The rooms first: the configuration names their port from its first request on.
+        ListenOn(options.Port == 0 ? 0 : options.Port + 1, listener => (roomListener = listener).UseConnectionHandler<RoomSockets>());
+        ListenOn(options.Port, listener =>
+        {
+            webListener = listener;
+            if (chain != null)
+                listener.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = chain[0], ServerCertificateChain = chain });
+        });
+
+        void ListenOn(int port, Action<ListenOptions> configure)
+        {
+            if (options.Listen is { } address)
+                kestrel.Listen(address, port, configure);
+            else
+                kestrel.ListenAnyIP(port, configure);
+        }
+    }
+
+    /// <summary>The server's own certificate with its key, then those of its issuers that the file holds.</summary>
+    static X509Certificate2Collection LoadCertificate(string file, string? keyFile)
+    {
+        X509Certificate2Collection chain = [];
+        chain.ImportFromPemFile(file);
+
+        // Windows takes a key for TLS only from this form.
+        using var own = X509Certificate2.CreateFromPemFile(file, keyFile);
+        chain[0] = X509CertificateLoader.LoadPkcs12(own.Export(X509ContentType.Pkcs12), null);
+        return chain;
+    }
+}

@@ -1,0 +1,147 @@
+using static Zelko.Tests.Guest;
+
+namespace Zelko.Tests;
+
+/// <summary>What a client gets that breaks the rules, and that nobody else suffers for it.</summary>
+public class RoomGuardTests
+{
+    readonly RoomServer server = new();
+
+    static byte[] Raw(byte[] body, CMD command, int version = 1, int protocol = 2, int compress = 0, int? length = null)
+    {
+        var writer = new BufferWriter();
+        writer.PushNumbers(length ?? Header.HEADER_LENGTH + body.Length, version, protocol, (int)command, compress);
+        byte[] bytes = [.. writer.ToByteArray(), .. body];
+        HeaderCipher.Shared.Encrypt(bytes);
+        return bytes;
+    }
+
+    public static TheoryData<string, byte[]> Offences => new()
+    {
+        { "too short", Raw([], CMD.room_leave, length: 9) },
+        { "too long", Raw([], CMD.room_leave, length: 4097) },
+        { "version", Raw([], CMD.room_start, version: 2) },
+        { "protocol", Raw([], CMD.room_start, protocol: 3) },
+        { "compress type", Raw([], CMD.room_start, compress: 2) },
+        { "short object", Raw([0, 5, 1], CMD.room_broadcast_msg) },
+        { "short command that would be ignored", Raw([0], CMD.room_kick_user) },
+        { "cut stream", Raw(Zlib.Deflate(new byte[300])[..^2], CMD.room_broadcast_msg, compress: 1) },
+        { "bomb", Raw(Zlib.Deflate(new byte[(64 << 10) + 1]), CMD.room_broadcast_msg, compress: 1) },
+        { "logout", Raw([], CMD.sys_logout, protocol: 1) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Offences))]
+    public void AnOffenceEndsThatConnectionAndCountsAsLeaving(string offence, byte[] bytes)
+    {
+        var host = new Guest(server, "Ana").Hosting(NewRoom());
+        var offender = new Guest(server, "Bo");
+        offender.Tell(new RoomJoinCmd(1, ""));
+
+        offender.Write([.. bytes, .. HeaderCipher.Shared.Seal(new RoomJoinCmd(1, "").MakePacket()!)]);
+
+        Assert.True(offender.IsClosed, offence);
+        Assert.Equal("here 2 Bo seat 1; left 2; 1 says still here", host.Ask(new RoomBroadcastMsgCmd(Note("still here"))));
+    }
+
+    [Fact]
+    public void UnknownCommandsAndTrailingBytesAreIgnoredButNotARoomCommandBeforeTheLogin()
+    {
+        var host = new Guest(server, "Ana").Hosting(NewRoom());
+        var nameless = new Guest(server);
+
+        host.Write([.. Raw([1], (CMD)99), .. Raw([], CMD.room_msg_notify), .. Raw([1, 2, 3], CMD.room_start)]);
+        nameless.Tell(new RoomLeaveCmd());
+
+        Assert.Equal(("started 1", false, true), (host.Heard(), host.IsClosed, nameless.IsClosed));
+    }
+
+    [Fact]
+    public void SilenceEndsAConnection()
+    {
+        Guest[] all = [new(server) { Now = 9000 }, new(server, "silent") { Now = 9000 }, new(server, "beating") { Now = 9000 }];
+        all[0].Ask(new SysHeartbeatCmd(0).MakePacket());
+        all[1].Write([1]);
+        all[2].Ask(new SysHeartbeatCmd(0).MakePacket());
+        int ClosedAt(long now)
+        {
+            server.Sweep(now);
+            return all.TakeWhile(guest => guest.IsClosed).Count();
+        }
+
+        Assert.Equal([0, 1, 1, 2, 3], new long[] { 9999, 10_000, 29_999, 30_000, 39_000 }.Select(ClosedAt));
+    }
+
+    [Theory]
+    [InlineData(10, 1000, 500)]
+    [InlineData(32 << 10, 15, 8)]
+    public void AFloodIsSlowedAndNothingIsDropped(int size, int burst, int perSecond)
+    {
+        var guest = new Guest(server, "Ana").Hosting(NewRoom());
+        byte[] packet = HeaderCipher.Shared.Seal(new RoomBroadcastMsgCmd(Note(new string('x', size))).MakePacket()!);
+        guest.Now = 5000;
+
+        var pauses = Enumerable.Range(0, burst + perSecond).Select(_ => guest.Write(packet).TotalSeconds).ToList();
+
+        Assert.Equal(0, pauses[burst - 1]);
+        Assert.InRange(pauses[^1], 0.85, 1);
+        Assert.Equal(burst + perSecond, guest.Heard().Split(';').Length);
+    }
+
+    [Fact]
+    public void OneAddressGetsSixtyFourConnectionsAndAllTogetherTenThousand()
+    {
+        var far = IPAddress.Parse("192.0.2.1");
+        var guests = Enumerable.Range(0, 65).Select(_ => new Guest(server, from: far)).ToList();
+
+        Assert.Equal(64, guests.FindIndex(guest => guest.IsClosed));
+        guests[0].Vanish();
+        Assert.False(new Guest(server, from: far).IsClosed);
+        Assert.Equal(10_000 - 64, Enumerable.Range(0, 10_000).Count(_ => !new Guest(server).IsClosed));
+    }
+
+    [Fact]
+    public void IdsGoRoundAndSkipThoseInUse()
+    {
+        _ = new Guest(server, "first");
+        for (int id = 2; id <= ushort.MaxValue; id++)
+            new Guest(server, "passing").Vanish();
+
+        Assert.Equal("login ok 2 next", new Guest(server).Ask(new SysLoginCmd("", "", "next").MakePacket()));
+    }
+
+    [Fact]
+    public void MutatedPacketsFromManyThreadsDisturbNoOtherRoomAndLeaveNothingBehind()
+    {
+        var bystander = new Guest(server, "Ana").Hosting(NewRoom("secret"), "secret");
+
+        Parallel.For(0, 4, Misbehave);
+
+        Assert.Equal("1 says peace", bystander.Ask(new RoomBroadcastMsgCmd(Note("peace"))));
+        Assert.Equal("page 1/1: 1", bystander.Ask(new RoomDragListCmd(9000, 1, 30, RoomDragListCmd.ListType.all)));
+    }
+
+    void Misbehave(int seed)
+    {
+        var chance = new Random(seed);
+        var guest = new Guest(server, "wild");
+        for (int round = 0; round < 10_000; round++)
+        {
+            int number = chance.Next(2, 2 + round / 8 + 1);
+            RoomCmd[] commands =
+            [
+                NewRoom(), new RoomJoinCmd(number, ""), new RoomLeaveCmd(), new RoomKickUserCmd(number), new RoomDestroyCmd(),
+                new RoomBroadcastMsgCmd(Note(new string('x', 300))), new RoomSetVarCmd(number, Note("")), new RoomLockReqCmd("egg"),
+                new RoomStartReqCmd(), new RoomSendMsgCmd(number, Note("")), new RoomRenameCmd("den"),
+            ];
+            var packet = commands[chance.Next(commands.Length)].MakePacket()!;
+            if (chance.Next(4) == 0)
+                packet.Bytes[chance.Next(packet.Length)] = (byte)chance.Next(chance.Next(2) == 0 ? 35 : 256);
+
+            guest.Write(HeaderCipher.Shared.Seal(packet));
+            if (guest.IsClosed)
+                guest = new Guest(server, "wild").Hosting(NewRoom());
+        }
+        guest.Vanish();
+    }
+}

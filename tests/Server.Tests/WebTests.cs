@@ -1,0 +1,146 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Xml.Linq;
+
+namespace Zelko.Tests;
+
+public class WebTests : ServerTest
+{
+    static async Task<XElement> Document(ZelkoServer server, string path, string? host = null, HttpMessageHandler? handler = null)
+    {
+        using var web = new HttpClient(handler ?? new SocketsHttpHandler());
+        web.DefaultRequestHeaders.Host = host;
+        return XElement.Parse(StoredForm.Unpack(await web.GetStringAsync($"{server.Address}{path}?rand=17")));
+    }
+
+    static string[] Nodes(XElement configuration, string list) =>
+        [.. configuration.Elements(list).Elements().Select(node => string.Join(' ', node.Attributes().Select(each => each.Value)))];
+
+    [Fact]
+    public async Task TheConfigurationNamesTheAddressUnderWhichItWasAskedFor()
+    {
+        var server = await Start();
+
+        var configuration = await Document(server, ServerFiles.Configuration, host: "[fe80::1]:99");
+
+        Assert.Equal(
+            $"dataserver http://[fe80::1]:99/gameapi/engine.do {BuildSettings.RequestKey} 10", Nodes(configuration, "serverlist")[0]);
+        Assert.Equal([$"fe80::1 {server.RoomPort} 9000"], Nodes(configuration, "gameserverlist"));
+        Assert.NotEmpty(Nodes(configuration, "worldmonster"));
+    }
+
+    [Fact]
+    public async Task TheOwnersFilesAreServedAndTheRealmStays()
+    {
+        var before = await Document(await Start(), ServerFiles.Configuration);
+        await StopAll();
+        File.WriteAllText(
+            Path.Combine(Data, "config.xml"), "<c><gift><node weaponid='7'/></gift><gameserverlist><node/></gameserverlist></c>");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, "title.xml"), "<own />");
+        var server = await Start(Options.With(["--rooms", "one:1,[::1]:2"]));
+
+        var after = await Document(server, ServerFiles.Configuration);
+        string[] digests = Nodes(new XElement("all", await Document(server, ServerFiles.DigestList)), "root");
+
+        Assert.Matches("^[0-9a-f]{32}$", (string?)after.Element("common")!.Attribute("realm"));
+        Assert.Equal((string?)before.Element("common")!.Attribute("realm"), (string?)after.Element("common")!.Attribute("realm"));
+        Assert.Equal(["7", "one 1 9000", "::1 2 9000"], [.. Nodes(after, "gift"), .. Nodes(after, "gameserverlist")]);
+        Assert.Contains($"title {StoredForm.Digest(StoredForm.Pack("<own />"))}", digests);
+        Assert.Equal("own", (await Document(server, ServerFiles.Table("title"))).Name);
+        Assert.NotEmpty((await Document(server, ServerFiles.Table("weapon"))).Elements());
+        await Assert.ThrowsAsync<HttpRequestException>(() => Document(server, ServerFiles.Table("..%2Fzelko")));
+    }
+
+    [Fact]
+    public async Task BadRequestsGetTheirStatusAndTheServerStaysUp()
+    {
+        const string Save = "userHandler.saveProfile&json={\"userId\":\"ana\",\"rand\":\"0\"}";
+        static string Card(string nickname, string title = "1", string exts = "QQ==") =>
+            $$"""{"userId":"ana","nickName":"{{nickname}}","title":{{title}},"exts":"{{exts}}"}""";
+        (int Status, string Action, string Body)[] cases =
+        [
+            (404, "userHandler.dropAll", "{}"),
+            (400, "multiCsHandler.enter", ""),
+            (400, "multiCsHandler.enter", "[]"),
+            (400, "multiCsHandler.enter", "{\"deviceId\":null}"),
+            (400, "multiCsHandler.enter", "{\"deviceId\":\"a b\"}"),
+            (400, "multiCsHandler.enter", $"{{\"deviceId\":\"{new string('a', 65)}\"}}"),
+            (400, "userHandler.loadProfile", "nodata"),
+            (400, Save, "{\"data\":\"\"}"),
+            (400, Save, "{\"data\":\"no base64!\"}"),
+            (413, Save, $"{{\"data\":\"{new string('A', 256 << 10)}\"}}"),
+            (400, "userHandler.saveUser", Card("a|b")),
+            (400, "userHandler.saveUser", Card("a\\u0000")),
+            (400, "userHandler.saveUser", Card("\\ud800")),
+            (400, "userHandler.saveUser", Card(new string('n', 33))),
+            (400, "userHandler.saveUser", Card("Ana", title: "2147483648")),
+            (400, "userHandler.saveUser", Card("Ana", title: "\"1\"")),
+            (400, "userHandler.saveUser", Card("Ana", exts: new string('A', (32 << 10) + 4))),
+            (400, "groovy", "{\"cmd\":\"rm\"}"),
+            (400, "logAllInfo", "{\"a\":\"\\ud800\"}"),
+            (400, "logAllInfo", string.Concat(Enumerable.Repeat("{\"a\":", 10_000))),
+            (200, "userHandler.saveUser", Card("Ana")),
+        ];
+        var ana = new Caller((await Start()).Address, 'a');
+        await ana.Enter("ana");
+
+        foreach (var (status, action, body) in cases)
+            Assert.Equal((status, action, body), ((int)(await ana.Post(action, Encoding.UTF8.GetBytes(body))).StatusCode, action, body));
+    }
+
+    [Fact]
+    public async Task TheCipherRouteTakesTheSameActions()
+    {
+        byte[] key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
+        byte[] question = "{\"cmd\":\"GetServerTime\"}"u8.ToArray();
+        var caller = new Caller((await Start()).Address, null);
+
+        using var reply = await caller.Post("groovy", XXTEAUtils.Encrypt(question, key)!, "/gameapi/engine.do");
+
+        long time = (long)JsonNode.Parse(XXTEAUtils.Decrypt(await reply.Content.ReadAsByteArrayAsync(), key))!["time"]!;
+        Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds() - time, 0, 60);
+        foreach (byte[] plain in new[] { question, [] })
+            Assert.Equal(HttpStatusCode.BadRequest, (await caller.Post("groovy", plain, "/gameapi/engine.do")).StatusCode);
+    }
+
+    [Fact]
+    public async Task AnActionOfAPlayerIsOneShortLineInTheLog()
+    {
+        await new Caller((await Start()).Address, 'a').Ask("logAllInfo", new { uname = "a\nready\u001b", rest = new string('x', 5000) });
+
+        Assert.Matches(@"^action \{""uname"":""a\\nready\\u001B"",[ -~]{900,1000}$", Assert.Single(Logged));
+    }
+
+    [Fact]
+    public void AnAddressEarnsItsAllowanceBackAndThisMachineNeedsNone()
+    {
+        var limit = new AddressLimit(perSecond: 100, burst: 1000);
+        int Admitted(string address, long now) => Enumerable.Range(0, 2000).Count(_ => limit.Admits(IPAddress.Parse(address), now));
+
+        Assert.Equal([1000, 1000], [Admitted("192.0.2.1", 0), Admitted("192.0.2.2", 0)]);
+        Assert.Equal([100, 1000], [Admitted("192.0.2.1", 1000), Admitted("192.0.2.1", 99_000)]);
+        Assert.Equal([2000, 2000], [Admitted("::1", 0), Admitted("::ffff:127.0.0.1", 0)]);
+    }
+
+    [Fact]
+    public async Task WithACertificateOnlyHttpsIsSpoken()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using var certificate = new CertificateRequest("CN=zelko.test", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        var options = Options with { Certificate = Path.Combine(Data, "cert.pem"), Key = Path.Combine(Data, "key.pem") };
+        File.WriteAllText(options.Certificate, certificate.ExportCertificatePem());
+        File.WriteAllText(options.Key, key.ExportPkcs8PrivateKeyPem());
+        var server = await Start(options);
+        var trusting = new SocketsHttpHandler();
+        trusting.SslOptions.CertificateChainPolicy =
+            new() { TrustMode = X509ChainTrustMode.CustomRootTrust, CustomTrustStore = { certificate } };
+
+        var configuration = await Document(server, ServerFiles.Configuration, "zelko.test", trusting);
+
+        Assert.StartsWith("dataserver https://zelko.test/", Nodes(configuration, "serverlist")[0]);
+        await Assert.ThrowsAsync<HttpRequestException>(() => new Caller(server.Address.Replace("https", "http"), 'a').Enter("ana"));
+    }
+}
