@@ -5,7 +5,7 @@ public static class Single<T> where T : class, new()
 {
     static T? instance;
 
-    static Single() => Singles.Register(() => instance = null);
+    static Single() => Singles.Register(other => Interlocked.Exchange(ref instance, (T?)other));
 
     /// <summary>The object, made on the first request.</summary>
     public static T Instance => instance ?? Interlocked.CompareExchange(ref instance, new T(), null) ?? instance!;
@@ -31,7 +31,14 @@ public static class Single<T> where T : class, new()
 /// <summary>The table of all process-wide objects.</summary>
 public static class Singles
 {
-    static readonly List<Action> Forgetters = [];
+    /// <summary>A whole table that has been set aside.</summary>
+    public sealed class Parked
+    {
+        internal readonly List<object?> Objects = [];
+    }
+
+    /// <summary>For each class, puts an object in its place and gives the one that was there.</summary>
+    static readonly List<Func<object?, object?>> Places = [];
 
     /// <summary>The one component of a class, on a node of its own that is made anew when it is missing.</summary>
     public static T OnNode<T>(string nodeName, bool keepAcrossScenes = true) where T : Component, new()
@@ -44,15 +51,34 @@ public static class Singles
         return node.Add(Single<T>.Current = new T());
     }
 
-    internal static void Register(Action forget)
+    /// <summary>Sets all objects aside and leaves the table empty, so that several games can take turns in one process.</summary>
+    public static Parked Park()
     {
-        lock (Forgetters)
-            Forgetters.Add(forget);
+        var parked = new Parked();
+        lock (Places)
+            foreach (var exchange in Places)
+                parked.Objects.Add(exchange(null));
+        return parked;
     }
 
+    /// <summary>Brings parked objects back, in place of whatever the table holds.</summary>
+    public static void Resume(Parked parked)
+    {
+        lock (Places)
+            for (int place = 0; place < Places.Count; place++)
+                Places[place](parked.Objects.ElementAtOrDefault(place));
+    }
+
+    internal static void Register(Func<object?, object?> exchange)
+    {
+        lock (Places)
+            Places.Add(exchange);
+    }
+
+    // The system would close the sockets of a process that ends.
     internal static void ForgetAll()
     {
-        lock (Forgetters)
-            Forgetters.ForEach(forget => forget());
+        foreach (var holder in Park().Objects.OfType<IDisposable>())
+            holder.Dispose();
     }
 }

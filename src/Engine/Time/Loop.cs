@@ -51,6 +51,7 @@ public static class Loop
     public static void Close() => World.Current.Broadcast(Hook.Quit);
 
     /// <summary>Forgets the world and every process-wide object without running a hook, as if the process had been killed.</summary>
+    /// <remarks>Those that are disposable are disposed.</remarks>
     public static void Reset() => Singles.ForgetAll();
 
     static void StepPhysics(World world)
