@@ -115,10 +115,15 @@ sealed class VillageRules : TableRules
         foreach (var row in Tables.Rows("hunterlevel"))
         {
             row.Must("gamelevellist", Known.Level);
+            foreach (int level in row.Ints("gamelevellist").Where(HasUnsharedObjects))
+                row.Fault($"level {level} has a fence or eggs, which the players of a room do not share");
             row.Must("monsterlvl_min", Positive);
             row.Require(row.Int("monsterlvl_min") <= row.Int("monsterlvl_max"), "monsterlvl_min exceeds monsterlvl_max");
         }
     }
+
+    bool HasUnsharedObjects(int levelID) =>
+        Data.GetGameLevelInfo(levelID) is { } level && Data.GetTaskInfo(level.nTaskID) is CTaskInfoDefence or CTaskInfoCollect;
 
     void CheckTitle(CheckedRow row)
     {
