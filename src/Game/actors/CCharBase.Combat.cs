@@ -42,7 +42,7 @@ public partial class CCharBase
     public virtual bool OnHit(float fDmg, CWeaponInfoLevel? pWeaponLvlInfo = null, string? sBodyPart = "")
     {
         // In a room only its owner's reports change the life of a remote hunter.
-        if (!(IsPlayer() && IsOnline))
+        if (!(IsPlayer() && Net.IsInRoom()))
             AddHP(fDmg);
         return true;
     }

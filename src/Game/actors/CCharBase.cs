@@ -84,7 +84,7 @@ public partial class CCharBase : Component
 
     protected float LifeFraction => m_fHPMax > 0 ? m_fHP / m_fHPMax : 0;
     protected iGameUIBase? Hud => m_GameScene?.GetGameUI();
-    protected static bool IsOnline => CGameNetManager.GetInstance().IsConnected();
+    protected static CGameNetManager Net => CGameNetManager.GetInstance();
     protected static CGameNetSender Sender => CGameNetSender.GetInstance();
 
     /// <summary>The frame time as this actor lives it.</summary>

@@ -31,7 +31,7 @@ public sealed class iBehaviorCenter
         m_dictBehavior[Replica + Ground] = CreateBehavior101();
         m_dictBehavior[Replica + Flyer] = CreateBehavior102();
         m_dictBehavior[Replica + BuildingAttacker] = CreateBehavior101();
-        m_dictBehavior[Replica + Runner] = CreateBehavior104();
+        m_dictBehavior[Replica + Runner] = CreateBehavior101();
     }
 
     public Node? GetBehavior(int id) => m_dictBehavior.GetValueOrDefault(id);
@@ -84,11 +84,11 @@ public sealed class iBehaviorCenter
     static Node CreateBehavior100() => Selector(
         Sequence(new lgHasDeadNode(), new doDeadPlayerNode()),
         Sequence(new lgHasBeatBackNode(), new doBeatBackPlayerNode()),
-        Sequence(new lgHasHurtNode(), new doHurtPlayerNode()),
         Stun(),
         With(new CompositeNode_Parallel(),
             With(new CompositeNode_Parallel(), new doMoveToPlayerNode(), new doAimToPlayerNode()),
             Selector(
+                Sequence(new lgHasHurtNode(), new doHurtPlayerNode()),
                 Sequence(new lgSkillPlayerNode(), new doSkillPlayerNode()),
                 Sequence(new lgShootPlayerNode(), new doShootPlayerNode()))));
 
@@ -96,11 +96,9 @@ public sealed class iBehaviorCenter
 
     static Node CreateBehavior102() => MonsterReplica(Sequence(new lgHasHoverPathNode(), new doHoverToNode()));
 
-    static Node CreateBehavior104() => Selector(
-        Dead(), Moribund(), BeatBack(), Hurt(), Stun(), ShowTime(), Black(), AnnouncedAction(), Flee(), Idle());
-
     static Node MonsterReplica(Node movement) => Selector(
-        Dead(), BeatBack(), Black(), Hurt(), Stun(), ShowTime(), AnnouncedAction(), ChosenSkill(), movement, new doIdleNode(IdleTime));
+        Dead(), Moribund(), BeatBack(), Black(), Hurt(), Stun(), ShowTime(), AnnouncedAction(), ChosenSkill(), movement,
+        new doIdleNode(IdleTime));
 
     static Node Dead() => Sequence(new lgHasDeadNode(), new doDeadNode());
 

@@ -37,6 +37,7 @@ public partial class CWeaponBase
         }
 
         var damage = WeaponDamage.Roll(hunter, mob, Row, style.UsesElement).After(mob.CalcProtect(Row));
+        bool wasFelled = mob.IsFelled;
         Scene.AddMyDamage(damage.Amount, mob.CurHP);
         mob.OnHit(-damage.Amount, Row, bodyPart);
         Scene.AddDamageText(damage.Amount, position, damage.Critical);
@@ -44,7 +45,7 @@ public partial class CWeaponBase
 
         var total = RunFunctions(hunter, mob, position, direction, damage.Amount);
         WeaponDamage.Report(Scene, hunter, mob, total, toArmour: false);
-        if (mob.isDead)
+        if (mob.IsFelled && !wasFelled)
             WeaponDamage.GrantExperience(Scene, hunter, mob, position);
     }
 

@@ -34,7 +34,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
     /// <summary>Tells the room of a hit; every hunter reports only their own.</summary>
     public static void Report(iGameSceneBase scene, CCharBase attacker, CCharBase target, float amount, bool toArmour)
     {
-        if (CGameNetManager.GetInstance().IsConnected() && scene.IsMyself(attacker))
+        if (CGameNetManager.GetInstance().IsInRoom() && scene.IsMyself(attacker))
             CGameNetSender.GetInstance().SendMsg_BATTLE_DAMAGE_MOB(target.UID, amount, toArmour);
     }
 

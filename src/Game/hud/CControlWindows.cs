@@ -133,7 +133,7 @@ public class CControlWindows : CControlBase
     {
         Log.Info("press 9 key");
         scene.FinishGame(true, -1);
-        if (CGameNetManager.GetInstance().IsConnected())
+        if (CGameNetManager.GetInstance().IsInRoom())
             CGameNetSender.GetInstance().SendMsg_GAME_OVER(true);
     }
 

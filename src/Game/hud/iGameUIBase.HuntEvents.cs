@@ -134,14 +134,14 @@ public partial class iGameUIBase
         if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true } || SaveData is not { Crystal: >= RevivePrice })
             return;
 
-        if (VNetManager.GetInstance().Connection is null)
+        if (!CGameNetManager.GetInstance().IsInRoom())
         {
             m_GameScene.FinishRevive(true);
             m_GameScene.ReviveGame();
         }
         else if (CGameNetManager.GetInstance().GetNetUserInfo() is { m_bRevive: false } member)
         {
-            member.m_bRevive = true;
+            (member.m_bRevive, member.m_fReviveTime) = (true, CGameNetManager.ReviveWindow);
             CGameNetSender.GetInstance().SendMsg_PLAYER_REVIVE_REQUEST();
         }
     }

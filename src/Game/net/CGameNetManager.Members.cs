@@ -3,6 +3,48 @@ namespace Zelko;
 // What the peers of a room know of each other.
 public sealed partial class CGameNetManager
 {
+    readonly Dictionary<int, CNetUserInfo> m_dictNetUserInfo = [];
+
+    /// <summary>The profile of another player in the room has arrived.</summary>
+    public event Action<CNetUserInfo>? MemberEntered;
+
+    /// <summary>A player has left the room before the battle.</summary>
+    public event Action<CNetUserInfo>? MemberLeft;
+
+    public int RoomateCount => m_dictNetUserInfo.Count;
+
+    /// <summary>Adds a member's record, unless that id has one already.</summary>
+    public void AddNetUserInfo(int nId, CNetUserInfo info)
+    {
+        if (!m_dictNetUserInfo.TryAdd(nId, info))
+            return;
+
+        info.m_nId = nId;
+        if (!IsMe(nId))
+            MemberEntered?.Invoke(info);
+    }
+
+    public void DelNetUserInfo(int nId)
+    {
+        if (m_dictNetUserInfo.Remove(nId, out var info))
+            MemberLeft?.Invoke(info);
+    }
+
+    public void ClearNetUserInfo() => m_dictNetUserInfo.Clear();
+
+    public Dictionary<int, CNetUserInfo> GetNetUserInfoData() => m_dictNetUserInfo;
+
+    public CNetUserInfo? GetNetUserInfo(int nId) => m_dictNetUserInfo.GetValueOrDefault(nId);
+
+    /// <summary>The local player's own record; none without a connection.</summary>
+    public CNetUserInfo? GetNetUserInfo() => GetMe() is { } me ? GetNetUserInfo(me.Id) : null;
+
+    public CNetUserInfo? GetNetUserInfoByIndex(int nIndex) => m_dictNetUserInfo.Values.ElementAtOrDefault(nIndex);
+
+    /// <summary>The member shown in that row of the result panel.</summary>
+    public CNetUserInfo? GetNetUserInfoByResultIndex(int nIndex) =>
+        m_dictNetUserInfo.Values.FirstOrDefault(member => member.m_nResultIndex == nIndex);
+
     /// <summary>The profile that a member shows in the lobby.</summary>
     public class CNetUserInfoBase
     {
@@ -40,6 +82,8 @@ public sealed partial class CGameNetManager
     /// <summary>A member's profile with its state in the battle and its results.</summary>
     public sealed class CNetUserInfo : CNetUserInfoBase
     {
+        public const int Unranked = -1;
+
         public int m_nUID;
         public Vector3 m_v3Pos;
         public Vector3 m_v3Dir;
@@ -51,7 +95,10 @@ public sealed partial class CGameNetManager
         public float m_fReviveTime;
         public Texture? m_Photo;
 
-        public int m_nResultIndex;
+        /// <summary>The ids of the members that this one has admired; each counts once.</summary>
+        public readonly HashSet<int> m_setAdmired = [];
+
+        public int m_nResultIndex = Unranked;
         public int m_nCombatRatings;
         public int m_nGainCrystalInGame;
         public int m_nGainGoldInGame;

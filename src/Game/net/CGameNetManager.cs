@@ -12,81 +12,137 @@ public static class kNetSynchronizeParam
     public const float SyncAimInterval = 0.2f;
 }
 
-/// <summary>Knows the members of the room and who decides for it. A player without a room is its own room master.</summary>
+/// <summary>Finds the player a room, and knows its members and who decides for it. A player without a room is its own master.</summary>
 public sealed partial class CGameNetManager : Component
 {
-    readonly Dictionary<int, CNetUserInfo> m_dictNetUserInfo = [];
+    const int FirstGroup = 9000;
+    const int LastGroup = 9999;
+    const int LastAccountNumber = 9_999_999;
+
+    /// <summary>A link that is slower than this is made up for only in part: a guess so far ahead is mostly wrong.</summary>
+    const float LongestDelay = 0.2f;
+
+    public VNetRoom? m_curRoom;
+
+    bool m_bLogined;
+    int m_nGroup = FirstGroup;
+    string? m_sUserName;
+
+    /// <summary>The connection has ended or has not come about; true when this client did not close it itself.</summary>
+    public event Action<bool>? ConnectionEnded;
 
     public kMutiplyState MutiplyState { get; set; }
 
-    /// <summary>Whether the co-op battle has started, which it does once every member has loaded it.</summary>
-    public bool IsGaming { get; set; }
+    /// <summary>The nickname for the login and the room's name.</summary>
+    public string UserName { get => m_sUserName ??= $"TestAccount_{Chance.Int(0, LastAccountNumber)}"; set => m_sUserName = value; }
 
-    public int RoomateCount => m_dictNetUserInfo.Count;
+    /// <summary>The seconds that a message takes between this client and the server.</summary>
+    public float OneWayDelay =>
+        Connection?.TimeManager is { } time && time.IsSynchronized() ? Math.Min((float)time.MinPing / 1000, LongestDelay) : 0;
 
-    static IRoomClient? Connection => VNetManager.GetInstance().Connection;
+    static iGameApp App => iGameApp.GetInstance();
+    static VNetManager Facade => VNetManager.GetInstance();
+    static VNetObject? Connection => Facade.Connection;
+    static CGameNetAccepter Accepter => CGameNetAccepter.GetInstance();
+    static CGameNetSender Sender => CGameNetSender.GetInstance();
 
     public static CGameNetManager GetInstance() => Singles.OnNode<CGameNetManager>("_GameNetManager");
 
+    protected override void OnWake() => Accepter.Register();
+
     protected override void OnFrame()
     {
-        if (IsConnected() && IsRoomMaster())
-            StepAsMaster(Clock.Delta);
-        iGameApp.GetInstance().m_GameData.m_DataCenterNet.Update(Clock.Delta);
+        if (IsInRoom())
+            StepBattle(Clock.Delta);
+        App.m_GameData.m_DataCenterNet.Update(Clock.Delta);
     }
 
-    void StepAsMaster(float deltaTime)
-    {
-        if (IsGaming)
-            CountRevivesDown(deltaTime);
-        else if (m_dictNetUserInfo.Values.All(static member => member.m_bLeaved || member.m_bLoaded))
-            CGameNetSender.GetInstance().SendMsg_GAME_START();
-    }
-
-    void CountRevivesDown(float deltaTime)
-    {
-        foreach (var member in m_dictNetUserInfo.Values)
-        {
-            if (member.m_bLeaved || !member.m_bRevive)
-                continue;
-
-            member.m_fReviveTime -= deltaTime;
-            member.m_bRevive = member.m_fReviveTime > 0;
-        }
-    }
-
+    /// <summary>Whether there is a connection to the room server, as there also is in the lobby.</summary>
     public bool IsConnected() => Connection is not null;
 
+    /// <summary>Whether there are others to play with: a battle is shared exactly when this holds.</summary>
+    public bool IsInRoom() => m_curRoom is not null && IsConnected();
+
+    public bool IsLogin() => m_bLogined;
+
     /// <summary>Whether this peer decides what monsters do, when they die and when the battle ends.</summary>
-    public bool IsRoomMaster() => GetCurRoom() is not { UserCount: not 1 } room || IsMe(room.RoomMasterID);
+    public bool IsRoomMaster() => Connection?.CurRoom is not { UserCount: not 1 } room || IsMe(room.RoomMasterID);
 
     public bool IsMe(int nId) => GetMe() is not { } me || me.Id == nId;
 
     public VNetUser? GetMe() => Connection?.Myself;
 
-    public VNetRoom? GetCurRoom() => Connection?.CurRoom;
+    public VNetRoom? GetCurRoom() => m_curRoom;
 
-    /// <summary>Adds a member's record, unless that id has one already.</summary>
-    public void AddNetUserInfo(int nId, CNetUserInfo info)
+    /// <summary>Connects, logs in and searches a room, each when the step before has succeeded.</summary>
+    public void Connect(string sAddress, int nPort, int nGroup)
     {
-        if (m_dictNetUserInfo.TryAdd(nId, info))
-            info.m_nId = nId;
+        if (Facade.NetObject?.GetStatus() is VNetObject.STATUS.kConnected or VNetObject.STATUS.kConnecting)
+            return;
+
+        m_bLogined = false;
+        ForgetRoom();
+        m_nGroup = nGroup is >= FirstGroup and <= LastGroup ? nGroup : FirstGroup;
+        Facade.Connect(sAddress, nPort);
+        Listen(Facade);
     }
 
-    public void DelNetUserInfo(int nId) => m_dictNetUserInfo.Remove(nId);
+    void Listen(VNetManager facade)
+    {
+        facade.m_OnConnectSuccess = OnConnectSuccess;
+        facade.m_OnConnectFailed = () => OnConnectionEnded("Connection failed!");
+        facade.m_OnConnectTimeout = () => OnConnectionEnded("Connection lost!");
+        facade.m_OnConnectDisconnect = () => OnConnectionEnded(null);
+        facade.m_OnLoginSuccess = OnLoginSuccess;
+        facade.m_OnLoginFailed = () => m_bLogined = false;
+        facade.m_OnRoomList = OnRoomList;
+        facade.m_OnCreateRoom = Join;
+        facade.m_OnJoinFailed = SearchRoom;
+        facade.m_OnEnterRoom = OnEnterRoom;
+        facade.m_OnLeaveRoom = _ => OnLeaveRoom();
+        facade.m_OnRoomStart = OnRoomStart;
+        facade.m_OnRoomMasterChange = OnRoomMasterChange;
+        facade.m_OnUserEnterRoom = OnUserEnterRoom;
+        facade.m_OnUserLeaveRoom = OnUserLeaveRoom;
+        facade.m_OnCustomMsgFunc = (sender, id, data) => Accepter.OnCustomMsg(sender, (kGameNetEnum)id, data);
+    }
 
-    public void ClearNetUserInfo() => m_dictNetUserInfo.Clear();
+    public void Login() => Facade.Login(UserName, "");
 
-    public Dictionary<int, CNetUserInfo> GetNetUserInfoData() => m_dictNetUserInfo;
+    void OnConnectSuccess()
+    {
+        Login();
+        CMirexCollectManager.GetInstance().SendEnterCoop();
+    }
 
-    public CNetUserInfo? GetNetUserInfo(int nId) => m_dictNetUserInfo.GetValueOrDefault(nId);
+    void OnLoginSuccess()
+    {
+        m_bLogined = true;
+        SearchRoom();
+    }
 
-    /// <summary>The local player's own record; none without a connection.</summary>
-    public CNetUserInfo? GetNetUserInfo() => GetMe() is { } me ? GetNetUserInfo(me.Id) : null;
+    // Outside a room the player is in some menu, which goes on without the server and says itself what it has to.
+    void OnConnectionEnded(string? complaint)
+    {
+        m_bLogined = false;
+        if (m_curRoom is not null)
+            ReturnToLobby(complaint);
+        ForgetRoom();
+        CMirexCollectManager.GetInstance().SendQuitCoop();
+        ConnectionEnded?.Invoke(complaint is not null);
+    }
 
-    public CNetUserInfo? GetNetUserInfoByIndex(int nIndex) => m_dictNetUserInfo.Values.ElementAtOrDefault(nIndex);
+    static void ReturnToLobby(string? complaint)
+    {
+        if (App.m_GameScene is { } battle)
+        {
+            if (battle.GameStatus is not (kGameStatus.GameLeave or kGameStatus.None))
+                battle.RefundMutiplyPunish();
+            App.SaveData();
+        }
 
-    /// <summary>The member shown in that row of the result panel.</summary>
-    public CNetUserInfo? GetNetUserInfoByResultIndex(int nIndex) =>
-        m_dictNetUserInfo.Values.FirstOrDefault(member => member.m_nResultIndex == nIndex);
+        App.EnterScene(kGameSceneEnum.MutipyHome);
+        if (complaint is not null)
+            CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");
+    }
 }

@@ -1,11 +1,44 @@
+using Zelko.VNetSdk;
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
 namespace Zelko;
 
-/// <summary>Makes the messages of a shared battle and broadcasts them. Its callers decide when one is due.</summary>
+/// <summary>Makes the messages of a room and sends them. Its callers decide when one is due.</summary>
 public sealed class CGameNetSender
 {
+    const int Everyone = -1;
+
+    static VNetManager Facade => VNetManager.GetInstance();
+
     public static CGameNetSender GetInstance() => Single<CGameNetSender>.Instance;
 
-    static void Send(nmsg_struct message) => VNetManager.GetInstance().BroadcastMessage(message);
+    static void Send(nmsg_struct message) => Facade.BroadcastMessage(message);
+
+    public void SendMsg_LOBBY_OTHER_TO_PLAYER(int nId, Dictionary<int, Member> dictData) =>
+        Facade.SendMessage(nId, new nmsg_lobby_other_to_player(dictData));
+
+    public void SendMsg_LOBBY_PLAYER_TO_OTHER(Member netuserinfobase) => Send(new nmsg_lobby_player_to_other(netuserinfobase));
+
+    /// <summary>Sends the room into a level, each member with an id and a place; nothing for a level that does not exist.</summary>
+    public void SendMsg_GAME_ENTER(int nGameLevelID, int nHunterLevelID, VNetRoom room)
+    {
+        if (iGameApp.GetInstance().m_GameData.GetGameLevelInfo(nGameLevelID) is not { } level)
+            return;
+
+        var births = new CStartPointManager();
+        births.Load(iGameSceneBase.StartPointPath + level.nBirthPos);
+
+        // One whose profile has not arrived yet would be a hunter that nobody else sees.
+        List<nmsg_game_enter.player_pos> starts = [];
+        foreach (var user in room.UserList.Where(user => CGameNetManager.GetInstance().GetNetUserInfo(user.Id) is not null))
+        {
+            var position = births.GetRandom()?.GetRandom2D() ?? Vector3.UnitY * level.fNavPlane;
+            starts.Add(new(user.Id, MyUtils.GetUID(), "", position, -Maths.Normal(position)));
+        }
+
+        Send(new nmsg_game_enter(nGameLevelID, nHunterLevelID, starts));
+        Facade.StartRoom();
+    }
 
     public void SendMsg_Game_START_REQUEST() => Send(new nmsg_game_start_request());
 
@@ -37,9 +70,11 @@ public sealed class CGameNetSender
 
     public void SendMsg_PLAYER_LEVELUP(int nLevel) => Send(new nmsg_player_levelup(nLevel));
 
-    public void SendMsg_MOB_DEAD(int nMobUID) => Send(new nmsg_mob_dead(nMobUID));
+    public void SendMsg_MOB_HURT(int nMobUID, int nAction) => Send(new nmsg_mob_hurt(nMobUID, nAction));
 
-    public void SendMsg_MOB_MOVE(int nMobUID, Vector3 v3Dst) => Send(new nmsg_mob_move(nMobUID, Vector3.Zero, v3Dst));
+    public void SendMsg_MOB_DEAD(int nMobUID, kMobEnd end) => Send(new nmsg_mob_dead(nMobUID, end));
+
+    public void SendMsg_MOB_MOVE(int nMobUID, Vector3 v3Src, Vector3 v3Dst) => Send(new nmsg_mob_move(nMobUID, v3Src, v3Dst));
 
     public void SendMsg_MOB_HOVER(int nMobUID, Vector3 v3HoverPoint) => Send(new nmsg_mob_hover(nMobUID, v3HoverPoint));
 
@@ -68,4 +103,12 @@ public sealed class CGameNetSender
             nBeadmireCount, nCharLvlResult, nCharExpResult, nHunterLvlResult, nHunterExpResult));
 
     public void SendMsg_BATTLE_RESULT_ADMIRE(int nPlayerId) => Send(new nmsg_battle_result_admire(nPlayerId));
+
+    public void SendMsg_SOCIAL_ADDFRIEND(string sDeviceId, int nid = Everyone)
+    {
+        if (nid == Everyone)
+            Send(new nmsg_social_addfriend(sDeviceId));
+        else
+            Facade.SendMessage(nid, new nmsg_social_addfriend(sDeviceId));
+    }
 }

@@ -31,7 +31,7 @@ public sealed class iServerSaveData : Component
 
     static iGameApp App => iGameApp.GetInstance();
     static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
-    static bool IsInCoop => CGameNetManager.GetInstance().IsConnected();
+    static CGameNetManager Net => CGameNetManager.GetInstance();
 
     public static iServerSaveData GetInstance() => Singles.OnNode<iServerSaveData>("_ServerSaveData");
 
@@ -85,7 +85,7 @@ public sealed class iServerSaveData : Component
 
     void ComeBack()
     {
-        if (IsInCoop)
+        if (Net.IsConnected())
             Collector.SendEnterCoop();
         if (Clock.Real - m_fGameInBackgroundTime < iMacroDefine.ReloginInBackgroundTime)
             Collector.SendLogin();
@@ -94,7 +94,7 @@ public sealed class iServerSaveData : Component
     static void ReportLeaving()
     {
         Collector.SendLeaveGame();
-        if (IsInCoop)
+        if (Net.IsConnected())
             Collector.SendQuitCoop();
     }
 

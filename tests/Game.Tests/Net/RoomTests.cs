@@ -9,10 +9,10 @@ public class RoomTests : EngineTest
     {
         Assert.True(Net.IsRoomMaster());
 
-        var room = FakeRoom.Join(asMaster: false);
+        FakeRoom.Join(asMaster: false);
         Assert.False(Net.IsRoomMaster());
 
-        room.CurRoom!.UserList.RemoveAt(1);
+        Net.GetCurRoom()!.RemoveUser(Net.GetCurRoom()!.RoomMaster!);
         Assert.True(Net.IsRoomMaster());
     }
 
@@ -38,5 +38,8 @@ public class RoomTests : EngineTest
         Net.GetNetUserInfo(2)!.m_bLeaved = true;
         Step();
         Assert.Equal([new nmsg_game_start()], room.Sent);
+
+        StepSeconds(0.9f);
+        Assert.Equal(2, room.Sent.Count);
     }
 }

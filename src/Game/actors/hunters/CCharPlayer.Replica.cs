@@ -36,6 +36,13 @@ public partial class CCharPlayer
 
     public void MoveStop(Vector3 v3Dst) => MoveStop([v3Dst]);
 
+    /// <summary>The points that still wait are from before the blow, and would lead back to where it fell.</summary>
+    public override void BeatBack(Vector3 v3Dst)
+    {
+        m_ltNetPath.Clear();
+        base.BeatBack(v3Dst);
+    }
+
     public void AimTo(Vector3 v3AimPoint)
     {
         m_v3NetAimPoint = v3AimPoint;

@@ -136,7 +136,7 @@ public partial class CCharPlayer : CCharBase
 
         if (m_fHP > 0)
             Flinch();
-        else if (IsUser() || !IsOnline)
+        else if (IsUser() || !Net.IsInRoom())
             OnDead(kDeadMode.None); // A replica dies only when its owner says so.
         return true;
     }

@@ -78,7 +78,7 @@ public partial class CCharUser
         ResetSkillCD();
         Hud?.SetProtraitLevel(level.ToString(), m_nUID);
         m_GameState.isCheckUnLock = true;
-        if (IsOnline)
+        if (Net.IsInRoom())
             Sender.SendMsg_PLAYER_LEVELUP(level);
         CMirexCollectManager.GetInstance().SendCharLevel(m_nID, level);
 

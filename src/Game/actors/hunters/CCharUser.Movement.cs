@@ -13,6 +13,8 @@ public partial class CCharUser
     const float StraightShare = 0.78f;
     const float DiagonalShare = 0.2f;
 
+    const float LeastReportedShift = 0.3f;
+
     public kCharMoveState m_CharMoveState;
     public float m_fCurSpeed;
     public float m_fCurSpeedMax;
@@ -27,6 +29,7 @@ public partial class CCharUser
 
     bool m_bUpdatePos;
     float m_fUpdatePosTime;
+    Vector3? m_v3LastStop;
 
     public Mover m_Controller { get; set; }
 
@@ -68,8 +71,8 @@ public partial class CCharUser
 
     public void MoveStop()
     {
-        if (m_CharMoveState != kCharMoveState.None && IsOnline)
-            Sender.SendMsg_PLAYER_MOVESTOP(Pos);
+        if (m_CharMoveState != kCharMoveState.None && Net.IsInRoom())
+            ReportStop();
 
         m_bUpdatePos = false;
         m_fCurSpeed = m_fCurSpeedMax = m_fCurSpeedSide = m_fCurSpeedSideMax = 0;
@@ -117,6 +120,17 @@ public partial class CCharUser
     {
         if (IsReportDue(ref m_bUpdatePos, ref m_fUpdatePosTime, kNetSynchronizeParam.SyncMoveInterval, deltaTime))
             Sender.SendMsg_PLAYER_MOVE(Vector3.Zero, Pos);
+
+        // A charge or a blow has carried the hunter, and need not have ended on the same spot for the others.
+        m_v3LastStop ??= Pos;
+        if (m_CharMoveState == kCharMoveState.None && IsCanMove() && this.FlatDistanceTo(m_v3LastStop.Value) > LeastReportedShift)
+            ReportStop();
+    }
+
+    void ReportStop()
+    {
+        m_v3LastStop = Pos;
+        Sender.SendMsg_PLAYER_MOVESTOP(Pos);
     }
 
     /// <summary>The wait runs only while there is news, so a hunter at rest sends nothing.</summary>

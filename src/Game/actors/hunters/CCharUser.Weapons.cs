@@ -46,9 +46,12 @@ public partial class CCharUser
 
     void ReportAim(float deltaTime)
     {
-        if (IsReportDue(ref m_bUpdateDir, ref m_fUpdateDirTime, kNetSynchronizeParam.SyncAimInterval, deltaTime)
-            && Physics.Ray(GetShootMouse(), ShootDir, AimRange, RayMask.SceneryAndFloor, out var hit))
-            Sender.SendMsg_PLAYER_AIM(hit.Point);
+        if (!IsReportDue(ref m_bUpdateDir, ref m_fUpdateDirTime, kNetSynchronizeParam.SyncAimInterval, deltaTime))
+            return;
+
+        // A hunter who aims at a flyer has nothing but sky behind it.
+        bool meetsScene = Physics.Ray(GetShootMouse(), ShootDir, AimRange, RayMask.SceneryAndFloor, out var hit);
+        Sender.SendMsg_PLAYER_AIM(meetsScene ? hit.Point : GetShootMouse() + ShootDir * AimRange);
     }
 
     public void SetFire(bool bFire)
@@ -63,7 +66,7 @@ public partial class CCharUser
 
         if (m_curWeaponLvlInfo is { nAttackMode: kWeaponMode.Shoot })
             FollowCamera?.ShootMode(bFire);
-        if (IsOnline && !(bFire && weapon.IsBulletEmpty()))
+        if (Net.IsInRoom() && !(bFire && weapon.IsBulletEmpty()))
             Sender.SendMsg_PLAYER_SHOOT(bFire);
     }
 
@@ -79,7 +82,7 @@ public partial class CCharUser
         m_GameState.SwitchWeapon(nIndex);
         EquipWeapon(weapon.ID, weapon.Level, weapon);
         ShowWeapon(row);
-        if (IsOnline)
+        if (Net.IsInRoom())
             Sender.SendMsg_PLAYER_SWITCHWEAPON(weapon.ID, weapon.Level);
     }
 
@@ -108,7 +111,7 @@ public partial class CCharUser
         m_fSkillCD = seconds * share - m_Property.GetValue(kProEnum.Skill_CD_Faster);
         m_fSkillCDcount = 0;
         Hud?.SetSkillCD(m_fSkillCD);
-        if (IsOnline)
+        if (Net.IsInRoom())
             Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
     }
 

@@ -33,7 +33,7 @@ public partial class CCharUser : CCharPlayer
         StepMovement(Clock.Delta);
         m_curWeapon?.Update(this, Clock.Delta);
         StepSkillCD(Clock.Delta);
-        if (IsOnline)
+        if (Net.IsInRoom())
         {
             ReportPosition(Clock.Delta);
             ReportAim(Clock.Delta);
@@ -55,7 +55,7 @@ public partial class CCharUser : CCharPlayer
     public override void AddHP(float fHP)
     {
         base.AddHP(fHP);
-        if (IsOnline)
+        if (Net.IsInRoom())
             Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax);
     }
 
@@ -97,7 +97,7 @@ public partial class CCharUser : CCharPlayer
         Interrupt();
         m_GameScene?.StartUserDeathCamera();
         Hud?.SetProtraitDeathFlag(true, m_nUID);
-        if (IsOnline)
+        if (Net.IsInRoom())
             Sender.SendMsg_PLAYER_DEAD();
         if (IsCoopGame)
             SaveData.DeadInCoopCount++;

@@ -21,6 +21,9 @@ public partial class CCharMob
     /// <summary>The corners still to walk, the next one first.</summary>
     public readonly List<Vector3> m_ltPath = [];
 
+    /// <summary>The last frame in which it followed its path or flew to its hover point.</summary>
+    public int m_nLastMoveFrame = -1;
+
     public int m_nDstHoverIndex = -1;
     public Vector3 m_v3DstHoverPoint;
     public float m_fHoverTime;
@@ -125,17 +128,13 @@ public partial class CCharMob
         ResetAI();
     }
 
-    /// <summary>Plans a replica's way on to the point that the room master announced.</summary>
+    /// <summary>Plans a replica's way to the point that the room master announced.</summary>
     public void MoveTo(Vector3 v3Dst)
     {
-        List<Vector3> corners = [];
-        if (!Navigation.Path(m_ltPath.Count > 0 ? m_ltPath[^1] : Pos, v3Dst, corners))
-        {
-            m_ltPath.Add(v3Dst);
+        if (Footing.FindPath(this, v3Dst, m_ltPath))
             return;
-        }
 
         m_ltPath.Clear();
-        m_ltPath.AddRange(corners);
+        m_ltPath.Add(v3Dst);
     }
 }

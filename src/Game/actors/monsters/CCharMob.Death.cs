@@ -9,8 +9,13 @@ public partial class CCharMob
     const float HitFlyDistance = 10;
     const float MoribundLifeShare = 0.5f;
 
+    /// <summary>Dead, or a replica without life that only waits for the room master to say so.</summary>
+    public bool IsFelled => m_bDead || m_fHP <= 0 && !CanCurlUp;
+
+    bool CanCurlUp => !m_bMoribund && m_Property.GetValue(kProEnum.Skill_MoribundTime) > 0;
+
     /// <summary>Dies of a hit. Heavy weapons throw the body of a common monster.</summary>
-    void FallTo(CWeaponInfoLevel? weapon)
+    public void FallTo(CWeaponInfoLevel? weapon)
     {
         bool thrown = !IsBoss()
             && weapon?.nAttackMode is kWeaponMode.Melee or kWeaponMode.Spawn or kWeaponMode.SpawnWithHead or kWeaponMode.ShotGun;
@@ -18,15 +23,24 @@ public partial class CCharMob
             m_fDeadDistance = HitFlyDistance;
 
         OnDead(thrown ? kDeadMode.HitFly : kDeadMode.Normal);
-        if (IsOnline)
-            Sender.SendMsg_MOB_DEAD(m_nUID);
+        if (Net.IsInRoom())
+            Sender.SendMsg_MOB_DEAD(m_nUID, m_bDead ? kMobEnd.Death : kMobEnd.Moribund);
+    }
+
+    /// <summary>Leaves the battle without a corpse, loot or brood: it has blown itself up, or got away.</summary>
+    public void Vanish(bool escaped)
+    {
+        m_bDead = m_bDestroy = true;
+        CountDeath(escaped);
+        if (Net.IsInRoom() && IsRoomMaster)
+            Sender.SendMsg_MOB_DEAD(m_nUID, escaped ? kMobEnd.Escape : kMobEnd.SelfDestruction);
     }
 
     /// <summary>Dies, unless the monster can still fall back on its moribund state.</summary>
     public override void OnDead(kDeadMode nDeathMode)
     {
         float moribundTime = m_Property.GetValue(kProEnum.Skill_MoribundTime);
-        if (moribundTime > 0 && !m_bMoribund)
+        if (CanCurlUp)
         {
             SetMoribund(true, MoribundLifeShare * m_fHPMax, moribundTime);
             return;

@@ -49,7 +49,7 @@ public partial class CCharMob : CCharBase
     public virtual IReadOnlyList<CAnimInfo> ClipTable => PlainClips;
 
     /// <summary>Only the room master decides what a monster does and whether it staggers or dies; a lone player always is.</summary>
-    protected static bool IsRoomMaster => CGameNetManager.GetInstance().IsRoomMaster();
+    protected static bool IsRoomMaster => Net.IsRoomMaster();
 
     protected override void OnWake()
     {
@@ -99,6 +99,8 @@ public partial class CCharMob : CCharBase
         InitHardiness(nID, nLevel);
         CreateLifeBar();
         InitAssistAimInfo();
+        if (Net.IsInRoom())
+            Node.GetOrAdd<MobHerald>();
     }
 
     public override void InitAnimData() => m_AnimData.AddRange(ClipTable);

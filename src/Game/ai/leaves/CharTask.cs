@@ -10,7 +10,7 @@ public abstract class CharTask<T> : Task where T : CCharBase
     protected static iGameData m_GameData => iGameApp.GetInstance().m_GameData;
 
     /// <summary>This peer decides for the monsters, and there is a room to tell.</summary>
-    protected static bool AnnouncesToRoom => CGameNetManager.GetInstance().IsConnected() && CGameNetManager.GetInstance().IsRoomMaster();
+    protected static bool AnnouncesToRoom => CGameNetManager.GetInstance().IsInRoom() && CGameNetManager.GetInstance().IsRoomMaster();
 
     public sealed override void OnEnter(object? input)
     {

@@ -18,6 +18,7 @@ public partial class iSpawnBullet
             return;
         }
 
+        var standing = target is CCharMob { IsFelled: false } mob ? mob : null;
         m_HitInfo.v3HitPos = v3HitPos;
         m_HitInfo.v3HitDir = v3HitDir;
         if (m_SpawnFrom == kSpawnFrom.FromWeapon && m_pWeaponLvlInfo is { } weapon && target != actor)
@@ -29,6 +30,9 @@ public partial class iSpawnBullet
         {
             RunFunctions(actor, target, skill.arrFunc, skill.arrValueX, skill.arrValueY, 0);
         }
+
+        if (actor is CCharUser user && standing is { IsFelled: true })
+            WeaponDamage.GrantExperience(Scene, user, standing, v3HitPos);
     }
 
     static bool IsMeantFor(CSkillInfoLevel skill, CCharBase actor, CCharBase target) => skill.nTargetLimit switch
@@ -58,8 +62,6 @@ public partial class iSpawnBullet
         logic.CaculateFunc(actor, target, functions, valuesX, valuesY, m_HitInfo);
         logic.m_fTotalDmg += damageSoFar;
         WeaponDamage.Report(Scene, actor, target, logic.m_fTotalDmg, toArmour: false);
-        if (actor is CCharUser user && target is CCharMob { isDead: true } killed)
-            WeaponDamage.GrantExperience(Scene, user, killed, m_HitInfo.v3HitPos);
         target.PlayAudio(kAudioEnum.HitBody);
     }
 }

@@ -87,7 +87,7 @@ public abstract class CUseSkill
 
     /// <summary>Whether this peer would be the one to tell the room of the cast.</summary>
     public bool IsBroadcast(CCharBase actor, CCharBase? target) =>
-        VNetManager.GetInstance().Connection != null
+        CGameNetManager.GetInstance().IsInRoom()
         && (IsAboutMyself(actor, target) || actor.IsMonster() && CGameNetManager.GetInstance().IsRoomMaster());
 
     /// <summary>Follows each strike of a skill that hits everything in range.</summary>

@@ -16,12 +16,8 @@ public sealed class CUseSkillBoom : CUseSkillOnce
             return kUseSkillStatus.Failure;
 
         var status = base.OnUpdate(actor, deltaTime);
-        if (status == kUseSkillStatus.Success && !mob.isDead)
-        {
-            mob.isNeedDestroy = true;
-            mob.isDead = true;
-            mob.CountDeath();
-        }
+        if (status == kUseSkillStatus.Success && !mob.isDead && CGameNetManager.GetInstance().IsRoomMaster())
+            mob.Vanish(escaped: false);
         return status;
     }
 

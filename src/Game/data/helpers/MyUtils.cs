@@ -19,7 +19,7 @@ public static partial class MyUtils
     /// <summary>Every spawn interval of the tables is multiplied by this.</summary>
     public const float OneofMobNumExpand = 1f / MobNumExpand;
 
-    const int MaxUID = 99999999;
+    public const int MaxUID = 99999999;
     const string DeviceIdSetting = "DeviceId";
     const string GameCenterPrefix = "G:";
     const string ControlContainer = "VUIControls";

@@ -3,6 +3,7 @@ namespace Zelko;
 // Switching scenes, always through the loading scene, and building and tearing down a battle.
 public partial class iGameApp
 {
+    public const string CoopLobbyScene = "Scene_CoopMainMenu";
     const string LoadingScene = "SceneLoad";
     const string ThemeMusic = "BGM_theme";
 
@@ -43,7 +44,7 @@ public partial class iGameApp
     {
         kGameSceneEnum.Map => "Scene_Map",
         kGameSceneEnum.Game => m_GameData.GetGameLevelInfo(m_GameState.GameLevel)?.sSceneName,
-        kGameSceneEnum.MutipyHome => "Scene_CoopMainMenu",
+        kGameSceneEnum.MutipyHome => CoopLobbyScene,
         kGameSceneEnum.Home => "Scene_MainMenu",
         _ => null,
     };

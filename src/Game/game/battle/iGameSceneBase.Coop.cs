@@ -21,7 +21,7 @@ public partial class iGameSceneBase
 
     void EnterTeamMates()
     {
-        if (!Net.IsConnected())
+        if (!Net.IsInRoom())
             return;
 
         foreach (var (id, member) in Net.GetNetUserInfoData())
@@ -81,7 +81,7 @@ public partial class iGameSceneBase
     /// <summary>Takes hunter experience for leaving a running co-op battle, once a battle.</summary>
     public void LeaveMutiplyPunish()
     {
-        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing || !Net.IsConnected())
+        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing || !Net.IsInRoom())
             return;
 
         if (m_GameState.m_nLevelHunterExpBackgroundPunish != 0)
@@ -92,6 +92,13 @@ public partial class iGameSceneBase
         m_nHunterExpTaken = Math.Min(penalty, m_DataCenter.HunterExpTotal);
         AddHunterExp(m_DataCenter, -penalty);
         App.SaveData();
+    }
+
+    /// <summary>Gives back the penalty of a player who has not left after all.</summary>
+    public void RefundMutiplyPunish()
+    {
+        AddHunterExp(m_DataCenter, m_nHunterExpTaken);
+        m_nHunterExpTaken = 0;
     }
 
     void ReportCoopResult(CCharUser user, iDataCenter save)
@@ -113,6 +120,9 @@ public partial class iGameSceneBase
     {
         m_GameOverUIStatus = kGameOverUIStatus.Win_Mutiply;
         m_GameUI?.ShowSuccessMutiply(true);
+        foreach (var member in Net.GetNetUserInfoData().Values)
+            member.m_nResultIndex = Member.Unranked;
+
         var ranking = RankMembers();
         if (ranking is [var best, ..])
             RewardMVP(best);
@@ -131,7 +141,8 @@ public partial class iGameSceneBase
     /// <summary>The user and every member whose result has arrived, the highest rating first.</summary>
     static List<Member> RankMembers()
     {
-        var members = Net.GetNetUserInfoData().Values.Where(member => Net.IsMe(member.m_nId) || member.m_nCombatRatings != 0).ToList();
+        var members = Net.GetNetUserInfoData().Values.Where(member => Net.IsMe(member.m_nId) || member.m_nCombatRatings != 0)
+            .OrderBy(member => member.m_nId).ToList();
         if (members.Count > MostPlayers)
         {
             Log.Error("why exist more than 3 players?");
@@ -154,6 +165,7 @@ public partial class iGameSceneBase
         if (!Net.IsMe(best.m_nId))
             return;
 
+        m_DataCenter.MVPCount++;
         m_DataCenter.AddGold(m_GameState.m_nMVPGold);
         m_DataCenter.AddCrystal(m_GameState.m_nMVPCrystal);
         App.SaveData();

@@ -221,7 +221,7 @@ public partial class iGameSceneBase
         AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
         (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
 
-        if (Net.IsConnected())
+        if (Net.IsInRoom())
             ReportCoopResult(user, save);
     }
 
@@ -258,7 +258,7 @@ public partial class iGameSceneBase
 
         ChangeStatus(kGameStatus.GameOver);
         Sound.StopAmbienceBGM();
-        switch (m_bMissionSuccess, Net.IsConnected())
+        switch (m_bMissionSuccess, Net.IsInRoom())
         {
             case (true, true): ShowGameOverUI_Win_Mutiply(); break;
             case (true, false): ShowGameOverUI_Win(); break;

@@ -19,7 +19,7 @@ public partial class iGameSceneBase
 
     protected virtual void UpdateStatus_Gaming(float deltaTime)
     {
-        if (Net.IsConnected() && !Net.IsGaming)
+        if (Net.IsInRoom() && !Net.IsGaming)
             return;
 
         m_GameState.AddGameTime(deltaTime);
@@ -44,7 +44,7 @@ public partial class iGameSceneBase
     bool DecideMission(float deltaTime)
     {
         // The tasks stay open while a lone hunter may still be revived: a last kill made in that time must not be lost.
-        if (IsUserFateOpen && !Net.IsConnected())
+        if (IsUserFateOpen && !Net.IsInRoom())
             return false;
 
         m_TaskManager.Update(deltaTime);
@@ -61,7 +61,7 @@ public partial class iGameSceneBase
         Log.Info($"over {isWon} {m_TaskManager.isFailed}");
         FinishRevive(false);
         FinishGame(isWon, -1);
-        if (Net.IsConnected())
+        if (Net.IsInRoom())
             Sender.SendMsg_GAME_OVER(isWon);
 
         return true;
@@ -157,7 +157,7 @@ public partial class iGameSceneBase
 
         mob.m_bShowTime = false;
         AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, PrefabPath.attention);
-        if (Net.IsConnected())
+        if (Net.IsInRoom())
             Sender.SendMsg_MGMANAGER_ADDMOB_SPECIAL(mobID, user.Level, mob.UID, position, facing);
     }
 }

@@ -75,7 +75,7 @@ public partial class iGameSceneBase
         LoadPointSets(level);
         m_MGManager.RegisterWaveID(level.ltGameWave);
         BuildMonsterLimits();
-        MyUtils.UIDCount = 0;
+        MyUtils.UIDCount = Net.HighestHunterUID;
 
         m_nCurTaskID = level.nTaskID;
         m_TaskManager.AddTask(m_nCurTaskID);

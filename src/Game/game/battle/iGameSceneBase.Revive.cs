@@ -43,14 +43,14 @@ public partial class iGameSceneBase
             return;
 
         m_bUserDeath = false;
-        if (Net.IsConnected() && IsPlayerAllDead())
+        if (Net.IsInRoom() && IsPlayerAllDead())
             return;
 
         Log.Info($"{m_Status} {m_bTutorialStage}");
         if (!m_bTutorialStage)
             StartRevive(ReviveOfferTime);
 
-        if (Net.IsConnected())
+        if (Net.IsInRoom())
             ObserveLivingTeamMate();
     }
 
@@ -100,7 +100,7 @@ public partial class iGameSceneBase
     public void FinishRevive(bool bSuccess)
     {
         m_bWaitingRevive = false;
-        if (!Net.IsConnected())
+        if (!Net.IsInRoom())
             SetPause(false);
 
         if (m_bMutiplyGame)
@@ -166,13 +166,13 @@ public partial class iGameSceneBase
             if (!player.isDead)
                 return false;
 
-        return !Net.IsConnected() || !Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_bRevive: true });
+        return !Net.IsInRoom() || !Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_bRevive: true });
     }
 
     /// <summary>Freezes or frees all actors, while the status machine runs on; a battle in a room cannot be frozen.</summary>
     public void SetPause(bool bPause)
     {
-        if (bPause == m_bPause || (bPause && IsInRoom))
+        if (bPause == m_bPause || (bPause && Net.IsInRoom()))
             return;
 
         m_bPause = bPause;
@@ -185,7 +185,7 @@ public partial class iGameSceneBase
     /// <summary>Opens or closes the pause dialog. The revive offer is a pause of its own, which this neither covers nor ends.</summary>
     public void SetGamePause(bool bPause)
     {
-        if (bPause && m_Status == kGameStatus.Gameing && !m_bWaitingRevive && !IsInRoom)
+        if (bPause && m_Status == kGameStatus.Gameing && !m_bWaitingRevive && !Net.IsInRoom())
         {
             InterruptStatus(kGameStatus.Pause);
             HaltUser();
@@ -257,7 +257,7 @@ public partial class iGameSceneBase
             return;
 
         ChangeStatus(kGameStatus.None);
-        if (Net.IsConnected())
+        if (Net.IsInRoom())
             VNetManager.GetInstance().LeaveRoom();
         else
             App.EnterScene(m_LeaveGameScene == kGameSceneEnum.None ? kGameSceneEnum.Home : m_LeaveGameScene);

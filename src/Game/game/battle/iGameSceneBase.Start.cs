@@ -31,7 +31,7 @@ public partial class iGameSceneBase
         // Before the opening, while the loading screen still covers the wait.
         LoadModels(level);
         var save = m_DataCenter;
-        if (!Net.IsConnected())
+        if (!Net.IsInRoom())
         {
             m_bTutorialStage = App.IsTutorialStage(level.nID);
             save.LastLevel = level.nID;
@@ -73,7 +73,7 @@ public partial class iGameSceneBase
 
     CCharUser? CreateUser(int characterID)
     {
-        var member = Net.IsConnected() ? Net.GetNetUserInfo() : null;
+        var member = Net.IsInRoom() ? Net.GetNetUserInfo() : null;
         m_v3BirthPos = member?.m_v3Pos ?? m_v3BirthPos;
         m_v3BirthDir = member?.m_v3Dir ?? -m_v3BirthPos;
         var user = AddUser(characterID, member?.m_nUID ?? 0, m_v3BirthPos, m_v3BirthDir);
@@ -132,7 +132,7 @@ public partial class iGameSceneBase
         else
             StartTutorial();
 
-        m_bMutiplyGame = Net.IsConnected();
+        m_bMutiplyGame = Net.IsInRoom();
         if (m_bMutiplyGame)
             AskForCoopStart();
 

@@ -50,7 +50,6 @@ public partial class iGameSceneBase
     static CGameNetSender Sender => CGameNetSender.GetInstance();
     static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
     static kwAchievementSystem.CAchievementManager Achievements => kwAchievementSystem.CAchievementManager.GetInstance();
-    static bool IsInRoom => VNetManager.GetInstance().Connection != null;
 
     public iGameUIBase? GetGameUI() => m_GameUI;
 

@@ -16,7 +16,13 @@ public partial class iGameLogic
         if (effect.Target is not { } target || Has(target, kProEnum.Invincible))
             return;
 
+        // A team mate reports what their skill does, so that a monster has the same life on every peer.
+        if (effect.Actor?.IsPlayer() == true && CGameNetManager.GetInstance().IsInRoom())
+            return;
+
         var (damage, isCritical) = Strike(effect, target, baseDamage);
+        if (effect.Hit.nFromSkill > 0 && effect.Actor is { } caster)
+            WeaponDamage.Report(m_GameScene, caster, target, damage, toArmour: false);
         if (m_GameScene.IsMyself(effect.Actor))
             m_GameScene.AddDamageText(damage, effect.Hit.v3HitPos, isCritical);
         else if (m_GameScene.IsMyself(target))
@@ -66,12 +72,17 @@ public partial class iGameLogic
         if (effect.Target is not { m_bMoribund: false } target || Has(target, kProEnum.Invincible))
             return;
 
-        float distance = PushDistance(effect, target.Property.GetValue(kProEnum.ResistBeatBack));
-        target.BeatBack(effect.Hit.v3HitDir, distance);
-        if (!CGameNetManager.GetInstance().IsConnected())
+        // A team mate is thrown when their own machine says so.
+        bool isInRoom = CGameNetManager.GetInstance().IsInRoom();
+        if (isInRoom && target.IsPlayer())
             return;
 
-        var landing = target.Pos + effect.Hit.v3HitDir * distance;
+        float distance = PushDistance(effect, target.Property.GetValue(kProEnum.ResistBeatBack));
+        target.BeatBack(effect.Hit.v3HitDir, distance);
+        if (!isInRoom || target.IsBoss())
+            return;
+
+        var landing = target.Pos + Maths.Normal(Maths.Flat(effect.Hit.v3HitDir)) * distance;
         if (target.IsMonster() && m_GameScene.IsMyself(effect.Actor))
             CGameNetSender.GetInstance().SendMsg_MOB_BEATBACK(target.UID, landing);
         else if (m_GameScene.IsMyself(target))

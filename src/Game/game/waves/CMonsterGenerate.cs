@@ -71,8 +71,21 @@ public class CMonsterGenerate
         if (m_State == GenerateState.Delay && m_fTimeCount >= wave.m_fDelayTime)
             BeginSpawning(wave);
 
-        if (m_State == GenerateState.Process && m_fTimeCount >= wave.m_fInterval * MyUtils.OneofMobNumExpand)
+        // The other peers count only what the master has brought, so that whoever becomes master goes on from there.
+        while (m_State == GenerateState.Process && m_GameScene?.m_MGManager.TakeAnnounced(wave.nID, m_nSequence) == true)
+            CountAnnounced(wave);
+
+        bool isDue = m_State == GenerateState.Process && m_fTimeCount >= wave.m_fInterval * MyUtils.OneofMobNumExpand;
+        if (isDue && CGameNetManager.GetInstance().IsRoomMaster())
             SpawnBatch(wave);
+    }
+
+    void CountAnnounced(WaveInfo wave)
+    {
+        m_fTimeCount = 0;
+        m_nCurIndex++;
+        m_nSequence++;
+        EndRoundIfComplete(wave);
     }
 
     void BeginSpawning(WaveInfo wave)
@@ -96,6 +109,11 @@ public class CMonsterGenerate
             m_nSequence++;
         }
 
+        EndRoundIfComplete(wave);
+    }
+
+    void EndRoundIfComplete(WaveInfo wave)
+    {
         if (m_nCurIndex < wave.GetWaveMobCount())
             return;
 
@@ -121,11 +139,6 @@ public class CMonsterGenerate
             return false;
         }
 
-        // The other peers only keep count; the master's message brings them the monster.
-        var net = CGameNetManager.GetInstance();
-        if (!net.IsRoomMaster())
-            return true;
-
         var position = ChoosePoint(scene, row, entry)?.GetRandom() ?? Vector3.Zero;
         var facing = Maths.Flat(Chance.OnSphere());
         int uid = MyUtils.GetUID();
@@ -133,7 +146,7 @@ public class CMonsterGenerate
             return false;
 
         Log.Info($"{entry.nID} {level}");
-        if (net.IsConnected())
+        if (CGameNetManager.GetInstance().IsInRoom())
             CGameNetSender.GetInstance().SendMsg_MGMANAGER_ADDMOB(entry.nID, level, uid, wave.nID, m_nSequence, position, facing);
 
         return true;

@@ -12,6 +12,7 @@ public class CMonsterGenerateManager
     readonly List<WaveInfo> m_ltWaveInfo = [];
     readonly List<CMonsterGenerate> m_ltMonsterGenerate = [];
     readonly List<int> m_ltReadyToCreate = [];
+    readonly List<(int Wave, int Sequence)> m_ltAnnounced = [];
     readonly CEventManager m_EventManager = new();
 
     public List<WaveInfo> GetWaveList() => m_ltWaveInfo;
@@ -98,6 +99,12 @@ public class CMonsterGenerateManager
         m_EventManager.Update(deltaTime);
     }
 
+    /// <summary>Notes a monster that the room master has brought; its wave may not have begun on this peer yet.</summary>
+    public void AddAnnounced(int nWaveID, int nSequence) => m_ltAnnounced.Add((nWaveID, nSequence));
+
+    /// <summary>Tells, once, whether the room master has brought that monster.</summary>
+    public bool TakeAnnounced(int nWaveID, int nSequence) => m_ltAnnounced.Remove((nWaveID, nSequence));
+
     /// <summary>Tells whether a run of the wave is still waiting or spawning.</summary>
     public bool IsWaveProcess(int nWaveID)
     {
@@ -117,6 +124,7 @@ public class CMonsterGenerateManager
         m_ltWaveInfo.Clear();
         m_ltMonsterGenerate.Clear();
         m_ltReadyToCreate.Clear();
+        m_ltAnnounced.Clear();
         m_EventManager.Clear();
     }
 

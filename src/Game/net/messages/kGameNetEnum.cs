@@ -13,6 +13,3 @@ public enum kGameNetEnum
     BATTLE_DAMAGE_MOB, BATTLE_DAMAGE_PLAYER, BATTLE_RESULT_PLAYERREWARDS, BATTLE_RESULT_ADMIRE,
     SOCIAL_ADDFRIEND,
 }
-
-/// <summary>A message between the players of a room.</summary>
-public abstract record nmsg_struct(kGameNetEnum msghead);

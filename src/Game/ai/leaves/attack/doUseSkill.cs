@@ -33,7 +33,7 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 
         mob.AddUseSkillRecord(combo.nID);
         if (m_Target != null && AnnouncesToRoom)
-            CGameNetSender.GetInstance().SendMsg_MOB_SKILL(mob.UID, m_Target.UID, combo.nID, 0);
+            MobHerald.Of(mob).AnnounceAttack(m_Target, combo);
     }
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime) => UpdateSkill(mob, deltaTime);

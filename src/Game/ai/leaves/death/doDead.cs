@@ -122,19 +122,27 @@ public sealed class doDeadTask : CharTask<CCharMob>
     static void Split(iGameSceneBase scene, CCharMob mob)
     {
         var broodID = (int)mob.Property.GetValue(kProEnum.Skill_DeathSplitID);
-        if (broodID <= 0)
+        if (broodID <= 0 || !CGameNetManager.GetInstance().IsRoomMaster())
             return;
 
         var count = Math.Max((int)mob.Property.GetValue(kProEnum.Skill_DeathSplitCount), 1);
         for (var index = 0; index < count; index++)
         {
-            if (scene.AddMob(broodID, mob.Level, MyUtils.GetUID(), mob.Pos, mob.Dir2D) is not { } young || count == 1)
+            if (scene.AddMob(broodID, mob.Level, MyUtils.GetUID(), mob.Pos, mob.Dir2D) is not { } young)
                 continue;
 
-            young.Transform.Turn(Vector3.UnitY, 360f / count * index - 90);
-            var place = Footing.ShortOfWall(young.Pos, young.Dir2D * BroodDistance, BroodGapToWall, RayMask.Walls);
-            Footing.Place(young, Footing.Reach(young, place));
+            if (count > 1)
+                PlaceInRing(young, 360f / count * index - 90);
+            if (AnnouncesToRoom)
+                CGameNetSender.GetInstance().SendMsg_MGMANAGER_ADDMOB(broodID, mob.Level, young.UID, 0, 0, young.Pos, young.Dir2D);
         }
+    }
+
+    static void PlaceInRing(CCharMob young, float angle)
+    {
+        young.Transform.Turn(Vector3.UnitY, angle);
+        var place = Footing.ShortOfWall(young.Pos, young.Dir2D * BroodDistance, BroodGapToWall, RayMask.Walls);
+        Footing.Place(young, Footing.Reach(young, place));
     }
 
     void Lie(CCharMob mob)

@@ -12,7 +12,7 @@ public sealed class doDisappearTask : CharTask<CCharMob>
         m_GameScene?.RemoveMob(mob);
 
         // Or it would hold its place in the monster limits for good, and its wave would never be over.
-        mob.CountDeath(escaped: true);
+        mob.Vanish(escaped: true);
         return kTreeRunStatus.Success;
     }
 }

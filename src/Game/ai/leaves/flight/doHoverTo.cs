@@ -50,6 +50,7 @@ public sealed class doHoverToTask : CharTask<CCharMob>
         if (Vector3.Distance(mob.Pos, m_v3DstHoverPoint) >= LostDistance)
             return BringBack(mob);
 
+        mob.m_nLastMoveFrame = Clock.Frame;
         m_AutoRot.Update(deltaTime);
         mob.m_fHoverTime += deltaTime;
         if (m_HoverState == kHoverState.Move)

@@ -37,9 +37,6 @@ public sealed class doChaseTask() : doMoveToTask(0)
             return true;
 
         m_v3TargetWas = target;
-        if (!Single<doTrailTargetPosTask>.Instance.Trail(mob))
-            return false;
-        AnnounceGoal(mob);
-        return true;
+        return Single<doTrailTargetPosTask>.Instance.Trail(mob);
     }
 }

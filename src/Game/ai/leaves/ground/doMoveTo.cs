@@ -47,19 +47,14 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         m_fMoveSpeedRate = mob.GetMobInfo()?.fMoveSpeedRate ?? 0;
         m_bNeedNextPoint = true;
         m_v3LastChecked = mob.Pos;
-        AnnounceGoal(mob);
-    }
-
-    protected static void AnnounceGoal(CCharMob mob)
-    {
-        if (mob.m_ltPath.Count > 0 && AnnouncesToRoom)
-            CGameNetSender.GetInstance().SendMsg_MOB_MOVE(mob.UID, mob.m_ltPath[^1]);
     }
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
     {
         if (mob.m_ltPath.Count == 0)
             return kTreeRunStatus.Failture;
+
+        mob.m_nLastMoveFrame = Clock.Frame;
 
         // A replica's path is replaced under its feet when the room master sends a new goal.
         if (m_bNeedNextPoint || m_v3Dst != mob.m_ltPath[0] || IsOffLine(mob))

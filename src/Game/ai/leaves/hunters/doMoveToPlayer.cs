@@ -12,6 +12,9 @@ public sealed class doMoveToPlayerTask : CharTask<CCharPlayer>
     /// <summary>With more points waiting than this, the replica skips to the newest instead of falling ever further behind.</summary>
     const int LongestQueue = 5;
 
+    /// <summary>How much faster it walks for each further point that waits, so that a hitch is not carried along for good.</summary>
+    const float HurryPerPoint = 0.25f;
+
     Vector3 m_v3Src;
     Vector3 m_v3Dst;
     float m_fRate;
@@ -25,7 +28,7 @@ public sealed class doMoveToPlayerTask : CharTask<CCharPlayer>
 
         if (m_bNeedNextPoint)
             TakeNextPoint(hunter);
-        m_fRate += deltaTime / TimePerPoint;
+        m_fRate += deltaTime / TimePerPoint * (1 + HurryPerPoint * (path.Count - 1));
         hunter.Pos = Maths.Lerp(m_v3Src, m_v3Dst, m_fRate);
         hunter.UpdateMoveAnim(Maths.Normal(m_v3Dst - m_v3Src), hunter.ShootDir);
         if (m_fRate < 1)

@@ -16,6 +16,8 @@ public sealed class doRoarTask : TimedTask<CCharMob>
     protected override void Enter(CCharMob mob)
     {
         Last(mob.FadeTo(kAnimEnum.Mob_Roar));
+        if (m_fTime > 0 && AnnouncesToRoom)
+            CGameNetSender.GetInstance().SendMsg_MOB_ACTION(mob.UID, (int)kAnimEnum.Mob_Roar);
         if (m_fTime > 0)
             return;
 

@@ -1,0 +1,78 @@
+using Zelko.VNetSdk;
+
+namespace Zelko;
+
+// The timed work of a shared battle, and taking it over from a master who has gone.
+public sealed partial class CGameNetManager
+{
+    public const float ReviveWindow = 20;
+    const float StartRepeatTime = 0.5f;
+
+    /// <summary>The master waits no longer than this for the others to load the battle.</summary>
+    const float LongestLoad = 60;
+
+    float m_fLoadWait;
+    float m_fNextStart;
+
+    /// <summary>Whether the co-op battle has started, which it does once every member has loaded it.</summary>
+    public bool IsGaming { get; set; }
+
+    /// <summary>The master has sent this player into the battle, which may still be loading.</summary>
+    public bool HasEnteredGame => GetNetUserInfo() is { m_nUID: > 0 };
+
+    /// <summary>The hunters' ids are drawn before the level is set up; those of the monsters must come after them.</summary>
+    public int HighestHunterUID => m_dictNetUserInfo.Values.Select(member => member.m_nUID).DefaultIfEmpty().Max();
+
+    void ForgetBattle()
+    {
+        IsGaming = false;
+        m_fLoadWait = m_fNextStart = 0;
+    }
+
+    void StepBattle(float deltaTime)
+    {
+        if (IsGaming)
+            CountRevivesDown(deltaTime);
+        else if (GetNetUserInfo() is { m_bLoaded: true })
+            AwaitStart();
+    }
+
+    void AwaitStart()
+    {
+        m_fLoadWait += Clock.RealDelta;
+        if (!IsRoomMaster() || m_fLoadWait < m_fNextStart)
+            return;
+        if (m_fLoadWait < LongestLoad && !m_dictNetUserInfo.Values.All(static member => member.m_bLeaved || member.m_bLoaded))
+            return;
+
+        m_fNextStart = m_fLoadWait + StartRepeatTime;
+        Sender.SendMsg_GAME_START();
+    }
+
+    // On every peer, or a player whose request nobody has answered could never ask again.
+    void CountRevivesDown(float deltaTime)
+    {
+        foreach (var member in m_dictNetUserInfo.Values)
+        {
+            if (member.m_bLeaved || !member.m_bRevive)
+                continue;
+
+            member.m_fReviveTime -= deltaTime;
+            member.m_bRevive = member.m_fReviveTime > 0;
+        }
+    }
+
+    /// <summary>Does what the old master has left undone, and lets the monsters think for themselves.</summary>
+    void TakeOverBattle(VNetRoom room)
+    {
+        if (!room.IsGaming)
+            Facade.StartRoom();
+        if (App.m_GameScene is not { } scene || !scene.IsUndecided())
+            return;
+
+        foreach (var member in m_dictNetUserInfo.Values.Where(member => member is { m_bRevive: true, m_bLeaved: false }))
+            Sender.SendMsg_PLAYER_REVIVE(member.m_nId);
+        foreach (var mob in scene.GetMobEnumerator().Where(mob => !mob.isDead).ToList())
+            MobFollower.Of(mob).Release();
+    }
+}

@@ -1,0 +1,185 @@
+using System.Globalization;
+using Zelko.VNetSdk;
+using static Zelko.VNetSdk.RoomCreateCmd;
+
+namespace Zelko;
+
+// Choosing or creating a room, and who comes and goes in it.
+public sealed partial class CGameNetManager
+{
+    public const int RoomSize = 3;
+    const int RoomsPerPage = 15;
+
+    /// <summary>What a room's comment tells those who search.</summary>
+    public sealed class CRoomVarInfo
+    {
+        /// <summary>The hunter level of its creator; 0 admits everyone.</summary>
+        public int m_nHunterLevel;
+
+        public bool m_bClosed;
+        public int m_nGameLevel;
+    }
+
+    /// <summary>The rooms that this search has asked for a seat; one that has refused would refuse again.</summary>
+    readonly HashSet<int> m_setTriedRoom = [];
+
+    /// <summary>The room has another master, outside a battle; true when that is the local player.</summary>
+    public event Action<bool>? MasterChanged;
+
+    /// <summary>The level that the room was made for; 0 when it has none.</summary>
+    public int m_nCurRoomGameLevelID { get; set; }
+
+    static iHunterLevelCenter HunterLevels => App.m_GameData.m_HunterLevelCenter;
+    static int OwnHunterLevel => App.m_GameData.m_DataCenter.HunterLvl;
+
+    public void SearchRoom()
+    {
+        if (m_curRoom is null)
+            Facade.ApplyRoomList(m_nGroup, 1, RoomsPerPage, RoomDragListCmd.ListType.not_full_not_game);
+    }
+
+    public string PackComment(CRoomVarInfo info) =>
+        string.Create(CultureInfo.InvariantCulture, $"{info.m_nHunterLevel},{info.m_bClosed},{info.m_nGameLevel}");
+
+    /// <summary>False for a text that is no room comment of this game.</summary>
+    public bool UnPackComment(string? sComment, CRoomVarInfo info) =>
+        sComment?.Split(',') is [var hunterLevel, var closed, var gameLevel]
+        && int.TryParse(hunterLevel, CultureInfo.InvariantCulture, out info.m_nHunterLevel)
+        && bool.TryParse(closed, out info.m_bClosed)
+        && int.TryParse(gameLevel, CultureInfo.InvariantCulture, out info.m_nGameLevel);
+
+    public void SetRoomComment(string? sComment)
+    {
+        if (sComment is not null && m_curRoom is { } room)
+            Facade.SetRoomComment(room.Id, sComment);
+    }
+
+    public void SetRoomVar(int nHunterLevel, bool bLimit) =>
+        Facade.SetRoomVar(VNetRoomVarType.RoomRight, new BodyWriter().Put("hunterlvl", nHunterLevel).Put("limithunterlvl", bLimit).Body);
+
+    public bool GetRoomVar(VNetRoom? room, out int nHunterLevel, out bool bLimit)
+    {
+        var value = new BodyReader(room?.GetVariable(VNetRoomVarType.RoomRight));
+        (nHunterLevel, bLimit) = (value.Int("hunterlvl"), value.Bool("limithunterlvl"));
+        return room is not null;
+    }
+
+    void OnRoomList(List<VNetRoom> rooms)
+    {
+        if (m_curRoom is not null)
+            return;
+
+        if (rooms.Find(Suits) is { } room)
+            Join(room.Id);
+        else
+            CreateRoom();
+    }
+
+    bool Suits(VNetRoom room)
+    {
+        var info = new CRoomVarInfo();
+        return room.UserCount < room.MaxUsers && !room.IsPasswordProtected && !m_setTriedRoom.Contains(room.Id)
+            && UnPackComment(room.Commnet, info) && !info.m_bClosed
+            && (info.m_nHunterLevel == 0 || HunterLevels.IsSameGroup(info.m_nHunterLevel, OwnHunterLevel));
+    }
+
+    void Join(int roomID)
+    {
+        m_setTriedRoom.Add(roomID);
+        Facade.JoinRoom(roomID, "");
+    }
+
+    void CreateRoom()
+    {
+        m_nCurRoomGameLevelID = HunterLevels.Get(OwnHunterLevel)?.GetGameLevel() ?? m_nCurRoomGameLevelID;
+        string comment = PackComment(new() { m_nHunterLevel = OwnHunterLevel, m_nGameLevel = m_nCurRoomGameLevelID });
+        Facade.CreateRoom($"{UserName}' Room", "", m_nGroup, RoomSize, RoomType.open, RoomSwitchMasterType.Auto, comment);
+    }
+
+    void OnEnterRoom(VNetRoom? room)
+    {
+        if (room is null || GetMe() is not { } me)
+            return;
+
+        if (room.IsGaming)
+        {
+            Facade.LeaveRoom();
+            SearchRoom();
+            return;
+        }
+
+        Log.Info($"i enter room {room.Name} {string.Join(' ', room.UserList.Select(user => user.Name))}");
+        ForgetRoom();
+        m_curRoom = room;
+
+        // A room that names a level which this game lacks could never be started.
+        var info = new CRoomVarInfo();
+        bool hasLevel = UnPackComment(room.Commnet, info) && App.m_GameData.GetGameLevelInfo(info.m_nGameLevel) is not null;
+        m_nCurRoomGameLevelID = hasLevel ? info.m_nGameLevel : 0;
+        Accepter.OnMsg_LOBBY_ENTER(me);
+    }
+
+    void OnLeaveRoom()
+    {
+        if (m_curRoom is not { } room)
+            return;
+
+        Log.Info($"i leave room {room.Name}");
+        ForgetRoom();
+        Accepter.OnMsg_LOBBY_LEAVE();
+    }
+
+    void ForgetRoom()
+    {
+        m_curRoom = null;
+        m_setTriedRoom.Clear();
+        MutiplyState = kMutiplyState.None;
+        ClearNetUserInfo();
+        ForgetBattle();
+    }
+
+    // Whoever came in while the master was already starting has no part in the battle.
+    void OnRoomStart()
+    {
+        if (IsInRoom() && !HasEnteredGame)
+            Facade.LeaveRoom();
+    }
+
+    void OnUserEnterRoom(VNetUser user)
+    {
+        if (m_curRoom is not { } room)
+            return;
+
+        Log.Info($"{user.Name} enter room, count = {room.UserCount}");
+        if (room.IsGaming || HasEnteredGame)
+            Log.Info($"{user.Name} enter failed, game is already start!");
+        else
+            Accepter.OnMsg_LOBBY_ENTER_PLAYER(user);
+    }
+
+    void OnUserLeaveRoom(VNetUser user)
+    {
+        Log.Info($"{user.Name} leave room, count = {m_curRoom?.UserCount}");
+        Accepter.OnMsg_LOBBY_LEAVE_PLAYER(user);
+    }
+
+    void OnRoomMasterChange(VNetUser? master)
+    {
+        if (master is null || m_curRoom is not { } room)
+            return;
+
+        Log.Info($"new master is {master.Name}");
+        if (HasEnteredGame)
+        {
+            if (master.IsItMe)
+                TakeOverBattle(room);
+            return;
+        }
+
+        // The old master may have gone before it told a newcomer who is there.
+        if (master.IsItMe)
+            foreach (var user in room.UserList.Where(user => !user.IsItMe))
+                Accepter.OnMsg_LOBBY_ENTER_PLAYER(user);
+        MasterChanged?.Invoke(master.IsItMe);
+    }
+}

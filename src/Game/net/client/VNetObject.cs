@@ -1,0 +1,189 @@
+using Zelko.VNetSdk.BinaryProtocol;
+
+namespace Zelko.VNetSdk;
+
+/// <summary>The client side of a connection to the room server. Whatever it learns, it tells its listeners inside its update.</summary>
+public sealed partial class VNetObject : VDispatchable
+{
+    public enum STATUS { kReady, kConnecting, kConnected, kClosed }
+
+    /// <summary>No more than this is read in one update, so that a backlog is spread over several frames.</summary>
+    public const int DefaultBufferSize = 32768;
+
+    const float LongestConnect = 10;
+
+    readonly record struct Event(Event.TYPE m_type, Packet? m_packet = null)
+    {
+        public enum TYPE { kUnknown, kConnected, kPacked, kConnectTimeout, kDisconnect, kSystemClose }
+    }
+
+    readonly Func<string, int, IByteLink> m_OpenLink;
+    readonly byte[] m_RecvDataBuffer = new byte[DefaultBufferSize];
+    readonly Queue<Event> m_EventQueue = new();
+    STATUS m_Status;
+    IByteLink? m_socket;
+    PacketCutter m_Cutter;
+    float m_fConnectDeadline;
+
+    public VNetObject(Func<string, int, IByteLink> openLink)
+    {
+        m_OpenLink = openLink;
+        Dispatcher = new VEventDispatcher(this);
+        Initialize();
+
+        // The cipher's tables take two frames' time to make.
+        System.Threading.Tasks.Task.Run(static () => HeaderCipher.Shared);
+    }
+
+    public VEventDispatcher Dispatcher { get; }
+    public VNetRoom? CurRoom { get; set; }
+
+    /// <summary>The user that the server has logged in.</summary>
+    public VNetUser? Myself { get; set; }
+
+    /// <summary>Forgets all that the last connection has left behind.</summary>
+    public void Initialize()
+    {
+        m_EventQueue.Clear();
+        CurRoom = null;
+        Myself = null;
+        ResetHeartBeat();
+    }
+
+    public STATUS GetStatus() => m_Status;
+
+    public bool IsContected() => m_Status == STATUS.kConnected;
+
+    public void AddEventListener(VNetEventSystem id, EventListenerDelegate listener) => Dispatcher.AddEventListener(id, listener);
+
+    public void AddEventListener(VNetEventRoom id, EventListenerDelegate listener) => Dispatcher.AddEventListener(id, listener);
+
+    public void RemoveEventListener(VNetEventSystem id, EventListenerDelegate listener) => Dispatcher.RemoveEventListener(id, listener);
+
+    public void RemoveEventListener(VNetEventRoom id, EventListenerDelegate listener) => Dispatcher.RemoveEventListener(id, listener);
+
+    public void RemoveAllEventListeners() => Dispatcher.RemoveAll();
+
+    public void Connect(string host, int port)
+    {
+        Log.Info($"connect m_Status {m_Status}");
+        if (m_Status != STATUS.kReady)
+            return;
+
+        Initialize();
+        m_Status = STATUS.kConnecting;
+        m_fConnectDeadline = Clock.Real + LongestConnect;
+        m_socket = m_OpenLink(host, port);
+    }
+
+    public void Send(VNetRequest? request)
+    {
+        if (request?.Message is { } packet)
+            SendPacket(packet);
+    }
+
+    public void SendPacket(Packet packet)
+    {
+        if (IsContected())
+            m_socket?.Write(HeaderCipher.Shared.Seal(packet));
+        else
+            Log.Info($"Send Error, STATUS.kConnected:{m_Status}");
+    }
+
+    /// <summary>Lets all that was sent in this frame leave together.</summary>
+    public void Flush() => m_socket?.Flush();
+
+    /// <summary>Ends the connection; the next update tells of it and makes the client ready again, as does a second close.</summary>
+    public void Close()
+    {
+        if (m_Status is STATUS.kReady or STATUS.kClosed)
+        {
+            m_Status = STATUS.kReady;
+            return;
+        }
+
+        Log.Info($"close m_Status {m_Status}");
+        Flush();
+        DropLink(STATUS.kClosed);
+        m_EventQueue.Enqueue(new(Event.TYPE.kDisconnect));
+    }
+
+    /// <summary>Ends the connection at once and tells nobody.</summary>
+    public void Abort() => DropLink(STATUS.kReady);
+
+    void DropLink(STATUS status)
+    {
+        m_socket?.Dispose();
+        m_socket = null;
+        m_EventQueue.Clear();
+        m_Status = status;
+    }
+
+    public void Update()
+    {
+        if (m_socket is { } link)
+            Poll(link);
+        while (m_EventQueue.TryDequeue(out var next))
+            Handle(next);
+        if (IsContected())
+            StepHeartBeat();
+    }
+
+    void Poll(IByteLink link)
+    {
+        if (m_Status == STATUS.kConnected)
+            Receive(link);
+        else if (link.State == LinkState.Open)
+            m_EventQueue.Enqueue(new(Event.TYPE.kConnected));
+        else if (link.State == LinkState.Closed || Clock.Real > m_fConnectDeadline)
+            m_EventQueue.Enqueue(new(Event.TYPE.kConnectTimeout));
+    }
+
+    void Receive(IByteLink link)
+    {
+        ReadOnlySpan<byte> received = m_RecvDataBuffer.AsSpan(0, link.Read(m_RecvDataBuffer));
+        while (m_Cutter.Cut(ref received) is { } packet)
+            m_EventQueue.Enqueue(new(Event.TYPE.kPacked, packet));
+
+        if (m_Cutter.IsBroken)
+            Log.Warning("packet error: the room server has announced a length that no packet has");
+        if (m_Cutter.IsBroken || link.State == LinkState.Closed)
+            m_EventQueue.Enqueue(new(Event.TYPE.kSystemClose));
+    }
+
+    void Handle(Event happened)
+    {
+        switch (happened.m_type)
+        {
+            case Event.TYPE.kConnected: OnConnected(); break;
+            case Event.TYPE.kPacked: OnPacket(happened.m_packet!); break;
+            case Event.TYPE.kConnectTimeout: End(VNetEventSystem.CONNECTION_TIMEOUT); break;
+            case Event.TYPE.kDisconnect: End(VNetEventSystem.DISCONNECT); break;
+            case Event.TYPE.kSystemClose: SystemClose(); break;
+        }
+    }
+
+    void OnConnected()
+    {
+        m_Status = STATUS.kConnected;
+        m_Cutter = new PacketCutter(HeaderCipher.Shared);
+        ResetHeartBeat();
+        Raise(VNetEventSystem.CONNECTION);
+    }
+
+    void OnPacket(Packet packet)
+    {
+        if (Header.Of(packet) is { } header)
+            Dispatcher.DispatchEvent((PROTOCOLS)header.m_sProtocol, header.m_sCmd, packet);
+    }
+
+    void SystemClose() => End(VNetEventSystem.CONNECTION_KILLED);
+
+    void End(VNetEventSystem how)
+    {
+        Abort();
+        Raise(how);
+    }
+
+    void Raise(VNetEventSystem id) => Dispatcher.DispatchEvent(PROTOCOLS.sys, (int)id, null);
+}

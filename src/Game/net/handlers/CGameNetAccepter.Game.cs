@@ -1,0 +1,101 @@
+using Zelko.VNetSdk;
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
+namespace Zelko;
+
+// Into the battle, its start, its end and its results.
+public sealed partial class CGameNetAccepter
+{
+    static void OnMsg_GAME_ENTER(VNetUser sender, nmsg_game_enter message)
+    {
+        var starts = message.ltPlayerPos;
+        if (Net.HasEnteredGame)
+            Log.Info("the game has been entered already");
+        else if (m_GameData.GetGameLevelInfo(message.m_nGameLevelID) is null)
+            Drop(message.msghead, sender.Id, $"there is no level {message.m_nGameLevelID}");
+        else if (starts.DistinctBy(start => start.m_nUID).Count() < starts.Count)
+            Drop(message.msghead, sender.Id, "two hunters have one id");
+        else if (!starts.Exists(start => Net.IsMe(start.m_nId)))
+            VNetManager.GetInstance().LeaveRoom();
+        else
+            EnterGame(message);
+    }
+
+    static void EnterGame(nmsg_game_enter message)
+    {
+        foreach (var member in Net.GetNetUserInfoData().Values.ToList())
+        {
+            if (message.ltPlayerPos.Find(start => start.m_nId == member.m_nId) is { } start)
+                (member.m_nUID, member.m_v3Pos, member.m_v3Dir) = (start.m_nUID, start.m_v3Pos, start.m_v3Dir);
+            else
+                Net.DelNetUserInfo(member.m_nId);
+        }
+
+        Log.Info($"enter level {message.m_nGameLevelID} with {Net.RoomateCount} hunters");
+        App.m_GameState.GameLevel = message.m_nGameLevelID;
+        App.m_GameState.m_nCurHunterLevelID = message.m_nHunterLevelID;
+        App.EnterScene(kGameSceneEnum.Game);
+    }
+
+    static void OnMsg_GAME_START_REQUEST(VNetUser sender, nmsg_game_start_request message)
+    {
+        if (Net.HasEnteredGame)
+            Net.GetNetUserInfo(sender.Id)?.m_bLoaded = true;
+    }
+
+    // All members hear the room in one order, so they agree on who had not loaded by now and is left behind.
+    static void OnMsg_GAME_START(VNetUser sender, nmsg_game_start message)
+    {
+        if (Net.IsGaming || Net.GetNetUserInfo() is not { } me)
+            return;
+
+        if (!me.m_bLoaded)
+        {
+            VNetManager.GetInstance().LeaveRoom();
+            return;
+        }
+
+        Net.IsGaming = true;
+        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !member.m_bLoaded).ToList())
+            Dismiss(member);
+    }
+
+    static void OnMsg_GAME_OVER(iGameSceneBase scene, Member sender, nmsg_game_over message)
+    {
+        if (!scene.IsUndecided())
+            return;
+
+        // The end of a cut-scene or of the tutorial would take the fight up again.
+        if (scene.GameStatus == kGameStatus.CutScene)
+            CCameraRoam.GetInstance().Stop();
+        scene.FinishTutorial();
+        if (scene.isWaitingRevive)
+            scene.FinishRevive(false);
+        scene.FinishGame(message.m_bWin, -1);
+    }
+
+    static void OnMsg_BATTLE_RESULT_PLAYERREWARDS(iGameSceneBase scene, Member sender, nmsg_battle_result_playerrewards result)
+    {
+        sender.m_nTitle = result.m_nTitle;
+        sender.m_nCombatRatings = result.m_nCombatRatings;
+        sender.m_nGainCrystalInGame = result.m_nGainCrystalInGame;
+        sender.m_nGainGoldInGame = result.m_nGainGoldInGame;
+        sender.m_nBeadmireCount = result.m_nBeadmireCount;
+        (sender.m_nCharLvlResult, sender.m_nCharExpResult) = (result.m_nCharLvlResult, result.m_nCharExpResult);
+        (sender.m_nHunterLvlResult, sender.m_nHunterExpResult) = (result.m_nHunterLvlResult, result.m_nHunterExpResult);
+    }
+
+    static void OnMsg_BATTLE_RESULT_ADMIRE(iGameSceneBase scene, Member sender, nmsg_battle_result_admire message)
+    {
+        if (Net.GetNetUserInfo(message.m_nId) is not { } admired || admired == sender || !sender.m_setAdmired.Add(admired.m_nId))
+        {
+            Drop(message, sender, $"it cannot admire {message.m_nId}, or has done so");
+            return;
+        }
+
+        admired.m_nBeadmireCount++;
+        m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(admired.m_nResultIndex)?.m_AdmireCount?.Value += 1;
+        if (Net.IsMe(admired.m_nId))
+            m_DataCenter.BeAdmire++;
+    }
+}

@@ -1,0 +1,90 @@
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
+namespace Zelko;
+
+// What the team mates report of themselves, and their revival.
+public sealed partial class CGameNetAccepter
+{
+    static void OnMsg_PLAYER_DEAD(CCharPlayer hunter, Member sender, nmsg_player_dead message)
+    {
+        hunter.AddHP(-hunter.CurHP);
+        hunter.OnDead(kDeadMode.None);
+        m_GameUI?.SetProtraitDeathFlag(true, hunter.UID);
+    }
+
+    static void OnMsg_PLAYER_REVIVE_REQUEST(iGameSceneBase scene, Member sender, nmsg_player_revive_request message)
+    {
+        (sender.m_bRevive, sender.m_fReviveTime) = (true, CGameNetManager.ReviveWindow);
+        if (Net.IsRoomMaster() && scene.IsUndecided())
+            Sender.SendMsg_PLAYER_REVIVE(sender.m_nId);
+    }
+
+    static void OnMsg_PLAYER_REVIVE(iGameSceneBase scene, Member sender, nmsg_player_revive message)
+    {
+        // A revive costs crystals, which nobody may spend for another.
+        if (Net.GetNetUserInfo(message.m_nPlayerId) is not { m_bRevive: true } asker)
+        {
+            Drop(message, sender, $"user {message.m_nPlayerId} has not asked for it");
+            return;
+        }
+
+        asker.m_bRevive = false;
+        if (!scene.IsUndecided() || scene.GetPlayer(asker.m_nUID) is not { isDead: true } hunter)
+            return;
+
+        if (scene.IsMyself(hunter))
+            scene.FinishRevive(true);
+        else
+            hunter.Revive(hunter.MaxHP);
+        m_GameUI?.SetProtraitDeathFlag(false, hunter.UID);
+    }
+
+    static void OnMsg_PLAYER_MOVE(CCharPlayer hunter, Member sender, nmsg_player_move message) => hunter.MoveTo(message.m_ltPath);
+
+    static void OnMsg_PLAYER_MOVESTOP(CCharPlayer hunter, Member sender, nmsg_player_stopmove message) =>
+        hunter.MoveStop(message.m_v3StopPoint);
+
+    static void OnMsg_PLAYER_AIM(CCharPlayer hunter, Member sender, nmsg_player_aim message) => hunter.AimTo(message.m_v3AimPoint);
+
+    static void OnMsg_PLAYER_SHOOT(CCharPlayer hunter, Member sender, nmsg_player_shoot message) => hunter.Shoot(message.m_bShoot);
+
+    static void OnMsg_PLAYER_SWITCHWEAPON(CCharPlayer hunter, Member sender, nmsg_player_switchweapon message)
+    {
+        if (m_GameData.GetWeaponInfo(message.m_nWeaponID, message.m_nWeaponLvl) is null)
+        {
+            Drop(message, sender, $"there is no weapon {message.m_nWeaponID} of level {message.m_nWeaponLvl}");
+            return;
+        }
+
+        hunter.Shoot(false);
+        hunter.UnEquipWeapon();
+        hunter.EquipWeapon(message.m_nWeaponID, message.m_nWeaponLvl);
+    }
+
+    static void OnMsg_PLAYER_USESKILL(CCharPlayer hunter, Member sender, nmsg_player_useskill message)
+    {
+        if (message.m_nSkillID == hunter.SkillID)
+            hunter.UseSkill(message.m_nSkillID, message.m_nSkillLvl);
+        else
+            Drop(message, sender, $"skill {message.m_nSkillID} is not its hunter's");
+    }
+
+    static void OnMsg_PLAYER_BEATBACK(CCharPlayer hunter, Member sender, nmsg_player_beatback message) =>
+        hunter.BeatBack(message.m_v3BeatBackPoint);
+
+    static void OnMsg_PLAYER_LEVELUP(CCharPlayer hunter, Member sender, nmsg_player_levelup message)
+    {
+        if (m_GameData.GetCharacterInfo(hunter.ID, message.m_nLevel) is not null)
+            hunter.LevelUp(message.m_nLevel);
+        else
+            Drop(message, sender, $"its hunter has no level {message.m_nLevel}");
+    }
+
+    static void OnMsg_BATTLE_DAMAGE_PLAYER(CCharPlayer hunter, Member sender, nmsg_battle_damage_player message)
+    {
+        if (message.m_nPlayerUID == hunter.UID)
+            hunter.SetHP(message.m_fCurHP, message.m_fMaxHP);
+        else
+            Drop(message, sender, $"hunter {message.m_nPlayerUID} is not its own");
+    }
+}

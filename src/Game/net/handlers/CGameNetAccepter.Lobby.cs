@@ -1,0 +1,99 @@
+using Zelko.VNetSdk;
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
+namespace Zelko;
+
+// Coming and going, the exchange of profiles, and friends.
+public sealed partial class CGameNetAccepter
+{
+    public const string RoomScene = "Scene_CoopRoom";
+
+    /// <summary>This client has entered a room.</summary>
+    public void OnMsg_LOBBY_ENTER(VNetUser me)
+    {
+        if (OwnProfile.Build(m_GameData) is not { } profile)
+        {
+            VNetManager.GetInstance().LeaveRoom();
+            return;
+        }
+
+        Net.AddNetUserInfo(me.Id, profile);
+        Sender.SendMsg_LOBBY_PLAYER_TO_OTHER(profile);
+        App.EnterScene(RoomScene);
+    }
+
+    /// <summary>This client has left its room.</summary>
+    public void OnMsg_LOBBY_LEAVE()
+    {
+        Net.ClearNetUserInfo();
+        App.EnterScene(kGameSceneEnum.MutipyHome);
+    }
+
+    public void OnMsg_LOBBY_ENTER_PLAYER(VNetUser newcomer)
+    {
+        if (Net.IsRoomMaster())
+            Sender.SendMsg_LOBBY_OTHER_TO_PLAYER(newcomer.Id, Net.GetNetUserInfoData());
+    }
+
+    public void OnMsg_LOBBY_LEAVE_PLAYER(VNetUser leaver)
+    {
+        if (Net.GetNetUserInfo(leaver.Id) is not { } member)
+            return;
+
+        Log.Info($"{leaver.Id} leave room");
+        Dismiss(member);
+    }
+
+    /// <summary>In a battle the record stays, for the results.</summary>
+    static void Dismiss(Member member)
+    {
+        if (m_GameScene is not { } scene)
+        {
+            Net.DelNetUserInfo(member.m_nId);
+            return;
+        }
+
+        member.m_bLeaved = true;
+        if (Net.IsMe(member.m_nId))
+            return;
+
+        Log.Info($"uid = {member.m_nUID}");
+        scene.RemovePlayer(member.m_nUID);
+    }
+
+    static void OnMsg_LOBBY_OTHER_TO_PLAYER(VNetUser sender, nmsg_lobby_other_to_player message)
+    {
+        foreach (var (id, profile) in message.m_dictData)
+            Admit(id, profile, sender, message);
+    }
+
+    static void OnMsg_LOBBY_PLAYER_TO_OTHER(VNetUser sender, nmsg_lobby_player_to_other message) =>
+        Admit(sender.Id, message.m_NetUserInfoBase, sender, message);
+
+    // The master's list may name one who has left since, or whose own profile has come first.
+    static void Admit(int id, Member profile, VNetUser sender, nmsg_struct message)
+    {
+        if (Net.HasEnteredGame || Net.GetCurRoom()?.GetUserById(id) is null)
+            return;
+
+        if (m_GameData.GetCharacterInfo(profile.m_nCharID, profile.m_nCharLvl) is null)
+            Drop(message.msghead, sender.Id, $"there is no character {profile.m_nCharID} of level {profile.m_nCharLvl}");
+        else
+            Net.AddNetUserInfo(id, profile);
+    }
+
+    static void OnMsg_SOCIAL_ADDFRIEND(VNetUser sender, nmsg_social_addfriend message)
+    {
+        if (message.m_sId == "" || message.m_sId != Net.GetNetUserInfo(sender.Id)?.m_sDeivceId)
+        {
+            Drop(message.msghead, sender.Id, "the id is not the sender's");
+            return;
+        }
+
+        if (m_DataCenter.IsFriend(message.m_sId))
+            return;
+
+        m_DataCenter.AddFriend(message.m_sId);
+        Sender.SendMsg_SOCIAL_ADDFRIEND(OwnProfile.DeviceId, sender.Id);
+    }
+}
