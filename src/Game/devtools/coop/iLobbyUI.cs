@@ -1,0 +1,39 @@
+namespace Zelko;
+
+/// <summary>A bare lobby for trying co-op: it connects to the configured room server, or else to one on this machine.</summary>
+public sealed class iLobbyUI : Component
+{
+    const float Margin = 16;
+
+    static readonly CGameServerInfo OwnMachine = new("127.0.0.1", 7341, 0);
+
+    static CGameNetManager Net => CGameNetManager.GetInstance();
+
+    /// <summary>From now on the test lobby and the test room stand in for the real ones.</summary>
+    public static void ReplaceMenus()
+    {
+        Scenes.Add(iGameApp.CoopLobbyScene, () => new SceneNode("Lobby").Add<iLobbyUI>());
+        Scenes.Add(CGameNetAccepter.RoomScene, () => new SceneNode("Room").Add<iRoomUI>());
+    }
+
+    protected override void OnStart()
+    {
+        ReplaceMenus();
+        if (iGameApp.GetInstance().m_GameData.m_DataCenter.NickName is { Length: > 0 } name)
+            Net.UserName = name;
+    }
+
+    protected override void OnGui()
+    {
+        int half = Screen.Width / 2;
+        var column = GuiCursor.Column(new Rect(Net.IsConnected() ? half : Margin, Margin, half - Margin, Screen.Height));
+        if (!Gui.Button(column.Next(), Net.IsConnected() ? "Refresh" : "Connect"))
+            return;
+
+        var server = iServerVerify.GetInstance().GetServerConfigInfo().GetGameServerInfoRandom() ?? OwnMachine;
+        if (Net.IsConnected())
+            Net.SearchRoom();
+        else
+            Net.Connect(server.sUrl, server.nPort, server.nGroup);
+    }
+}
