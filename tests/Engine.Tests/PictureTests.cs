@@ -85,7 +85,7 @@ public class PictureTests : EngineTest
         new SceneNode("Preview") { Position = new(0, 0, -5) }.Add(preview);
         Block(new(0, 2, 0), new(8, 3, 1), Colors.Red, Shadows.None);
         MenuCamera();
-        Patch(0, Colors.White).Material = new(Shaders.RenderedSprite) { MainTexture = target };
+        Patch(0, Colors.White).Material = new(Shaders.Sprite) { MainTexture = target };
 
         var picture = window.Photograph();
 

@@ -7,7 +7,7 @@ sealed class InterfaceStep : BakeStep
 {
     public override string Name => "interface";
 
-    public override string[] Sources => ["src/Bake/Interface", "src/Content/Hud/Look", .. ModelStep.SculptingSources];
+    public override string[] Sources => ["src/Bake/Interface", "src/Content/Interface/Look", .. ModelStep.SculptingSources];
 
     public override void Run(BakeOutput output)
     {

@@ -5,6 +5,7 @@ public static class IconAtlas
 {
     public const string Material = "Artist/Atlas/Material/";
     public const string Weapon = "Artist/Atlas/Weapon/";
+    public const string Skills = "Artist/Atlas/Skills";
     public const string Monster = "Artist/Atlas/MonstersIcon/";
     public const string LoadTip = "Artist/Atlas/LoadUI/";
 

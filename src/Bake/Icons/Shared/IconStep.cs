@@ -12,7 +12,7 @@ abstract class IconStep : BakeStep
     const float ThingInk = 1.15f;
 
     public sealed override string[] Sources =>
-        ["src/Bake/Icons/Shared", "src/Bake/Interface", "src/Content/Hud/Look", .. ModelStep.SculptingSources, .. OwnSources];
+        ["src/Bake/Icons/Shared", "src/Bake/Interface", "src/Content/Interface/Look", .. ModelStep.SculptingSources, .. OwnSources];
 
     protected abstract string[] OwnSources { get; }
 

@@ -13,11 +13,12 @@ static class MarkFrames
 
     public static IEnumerable<PaintedFrame> All() =>
     [
-        Badge("new", Tones.Ember, Of(3, 0, 8, 0, 11, 3.4f, 11, 8, 7.6f, 11, 3, 11, 0, 7.6f, 0, 3)),
-        Badge("new2", Tones.Moss, Of(0, 0, 20, 0, 22, 5, 20, 10, 0, 10, 2, 5)).Sliced(6, 4),
+        Badge("new", Tones.Ember, Of(3, 0, 8, 0, 11, 3.4f, 11, 8, 7.6f, 11, 3, 11, 0, 7.6f, 0, 3), "!"),
+        Badge("new2", Tones.Moss, Of(0, 0, 20, 0, 22, 5, 20, 10, 0, 10, 2, 5), "NEW"),
         Badge("level", Tones.Amber, Of(4, 0, 13, 0, 17, 7, 13, 14, 4, 14, 0, 7)),
         Badge("pointer", Tones.Amber, Of(0, 0, 20, 0, 10, 10)),
-        Paint("sale_onsalebiaoqian", 24, 12, PaintSaleTag).Sliced(8, 5),
+        SaleTag("sale_onsalebiaoqian", Tones.Ember),
+        SaleTag("sale_onsalebiaoqian2", Tones.Moss),
         MapPoint("point", Tones.Amber),
         MapPoint("point.done", Tones.Moss),
         MapPoint("point.off", Closed),
@@ -31,14 +32,19 @@ static class MarkFrames
         Outlined("dot.on", Diamond, Tones.Amber, Tones.Ink, 1.4f),
     ];
 
-    public static PaintedFrame Badge(string name, Vector4 color, Vector2[] outline) =>
-        Paint(name, outline.Bounds().Width, outline.Bounds().Height, brush => new Slab(color).Paint(brush, outline));
+    public static PaintedFrame Badge(string name, Vector4 color, Vector2[] outline, string word = "") =>
+        Paint(name, outline.Bounds().Width, outline.Bounds().Height, brush =>
+        {
+            new Slab(color).Paint(brush, outline);
+            if (word != "")
+                brush.Write(word, outline.Bounds().Size / 2, 7.8f, Tones.Text, Tones.Ink);
+        });
 
-    static void PaintSaleTag(Brush brush)
+    static PaintedFrame SaleTag(string name, Vector4 color) => Paint(name, 40, 12, brush =>
     {
-        new Slab(Tones.Ember).Paint(brush, Of(0, 3, 4, 0, 24, 0, 24, 12, 4, 12, 0, 9));
+        new Slab(color).Paint(brush, Of(0, 3, 4, 0, 40, 0, 40, 12, 4, 12, 0, 9));
         brush.Fill(Box(3, 5, 5, 7), Tones.Ink);
-    }
+    }).Sliced(8, 5);
 
     static PaintedFrame MapPoint(string name, Vector4 color) => Paint(name, 26, 17, brush =>
         new Slab(color) { Bevel = 1.6f, Foot = 3, Ink = 1, Shadow = 0.5f }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zelko.Bake;
 
 /// <summary>How a typeface is cut into a bitmap font. All but the pixels are shares of the letter height.</summary>
@@ -11,6 +13,8 @@ sealed record FontCut(string Weight, int Pixels, float Rim, float Foot, float Sp
     // Extra bold with an outline closes its counters at small sizes; bold stays legible.
     public static readonly FontCut Small = new("Bold", 48, 0.082f, 0.02f, 0.028f, Ascii + Range('¡', 'ÿ') + "•‘’“”–—…");
     public static readonly FontCut Large = new("ExtraBold", 112, 0.075f, 0.045f, 0.022f, Ascii);
+
+    public SKTypeface OpenTypeface() => SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, $"OpenSans_Condensed-{Weight}.ttf"));
 
     static string Range(char first, char last) => string.Concat(Enumerable.Range(first, last - first + 1).Select(code => (char)code));
 }

@@ -14,7 +14,7 @@ static class FontWriter
 
     public static void Write(BakeOutput output, string path, FontCut cut)
     {
-        using var face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, $"OpenSans_Condensed-{cut.Weight}.ttf"));
+        using var face = cut.OpenTypeface();
         using var font = new SKFont(face, cut.Pixels) { Hinting = SKFontHinting.None, Subpixel = true };
         Shape[] shapes =
         [

@@ -41,6 +41,21 @@ sealed class Brush(SKCanvas canvas)
         });
     }
 
+    /// <summary>Writes a word with a rim of ink about a point, for a frame that code shows without a label.</summary>
+    public void Write(string word, Vector2 center, float size, Vector4 color, Vector4 ink)
+    {
+        using var face = FontCut.Large.OpenTypeface();
+        using var font = new SKFont(face, size) { Hinting = SKFontHinting.None, Subpixel = true };
+        using var letters = font.GetTextPath(word, new SKPoint());
+        letters.Offset(center.X - letters.TightBounds.MidX, center.Y - letters.TightBounds.MidY);
+        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 * FontCut.Large.Rim * size, StrokeJoin = SKStrokeJoin.Round };
+        foreach (var (tone, isRim) in new[] { (ink, true), (color, false) })
+        {
+            (paint.Color, paint.IsStroke) = (tone.ToSkia(), isRim);
+            canvas.DrawPath(letters, paint);
+        }
+    }
+
     public void Picture(SKImage picture, Rect place) =>
         canvas.DrawImage(
             picture, SKRect.Create(place.X, place.Y, place.Width, place.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));

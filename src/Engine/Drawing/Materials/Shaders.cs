@@ -36,17 +36,8 @@ public static class Shaders
     /// <summary>As <see cref="Unlit"/>, but it only brightens the picture.</summary>
     public static readonly Shader Additive = Make("Additive", "Unlit", Surface.Sheet, "ADDITIVE");
 
-    public static readonly Shader Sprite = Make("Mirex/Sprite", "Unlit", Surface.Flat);
-    public static readonly Shader GreySprite = Make("Mirex/VUI/VUIGrayStyle", "Unlit", Surface.Flat, "GREY");
-    public static readonly Shader RenderedSprite = Make("Mirex/Particle/AA_COL_DO_RT", "Unlit", Surface.Flat);
-
-    /// <summary>For a font of white glyphs with black outlines: the glyph takes the vertex colour, the outline "_ColorB".</summary>
-    public static readonly Shader Text = Make("Text", "Unlit", Surface.Flat, "TEXT").With("_ColorB", Colors.Black);
-
-    /// <summary>As <see cref="Text"/>, cut to "_Rect": left, bottom, right and top of the screen's -1 to 1.</summary>
-    public static readonly Shader ClippedText = Make("Mirex/VUI/VUITextHardClip", "Unlit", Surface.Flat, "TEXT", "CLIP")
-        .With("_ColorB", Colors.Black)
-        .With("_Rect", new(-1, -1, 1, 1));
+    public static readonly Shader Sprite = Make("Sprite", "Unlit", Surface.Flat);
+    public static readonly Shader GreySprite = Make("GreySprite", "Unlit", Surface.Flat, "GREY");
 
     internal static readonly Shader Sky = Make("Sky", "Sky", Surface.Sheet);
     internal static readonly Shader Depth = Make("Depth", "Depth", Surface.Solid);
@@ -55,8 +46,7 @@ public static class Shaders
     internal static readonly Shader FacetedParticles = Make("FacetedParticles", "Finished", Surface.Solid, "FACETED");
     internal static readonly Shader SmoothParticles = Make("SmoothParticles", "Finished", Surface.Sheet);
 
-    internal static readonly Shader[] All =
-        [Lit, Actor, Glass, Ghost, Backdrop, Unlit, Additive, Sprite, GreySprite, RenderedSprite, Text, ClippedText];
+    internal static readonly Shader[] All = [Lit, Actor, Glass, Ghost, Backdrop, Unlit, Additive, Sprite, GreySprite];
 
     static Shader Make(string name, string file, Surface surface, params string[] switches) =>
         new(name, string.Concat(switches.Select(word => $"#define {word}\n")) + ReadSource(file), surface);

@@ -6,32 +6,40 @@ namespace Zelko.Engine;
 /// <summary>The frames that an atlas description lists, in its order.</summary>
 public sealed class AtlasDescription
 {
+    /// <summary>The high-definition set: its numbers are points, however many pixels its pages spend on one.</summary>
     public OrderedDictionary<string, AtlasFrame> Frames { get; } = [];
 
+    /// <summary>The set for small screens, where a point is a whole unit.</summary>
+    public OrderedDictionary<string, AtlasFrame> StandardFrames { get; } = [];
+
     /// <summary>The description at a resource path; a missing or broken one has no frames.</summary>
-    public static AtlasDescription Load(string path)
+    public static AtlasDescription Load(string path) => (Resources.Text(path) is { } text ? Parse(text, path) : null) ?? new();
+
+    /// <summary>Reads a description whose pages lie beside a path; a broken one is logged and null.</summary>
+    public static AtlasDescription? Parse(string text, string path)
     {
         var description = new AtlasDescription();
         try
         {
-            if (Resources.Text(path) is { } text)
-                description.Read(XElement.Parse(text), path);
+            var root = XElement.Parse(text);
+            ReadSet(root.Elements("textureInfo"), path, description.StandardFrames);
+            ReadSet(root.Elements("textureInfoHD"), path, description.Frames);
+            return description;
         }
         catch (Exception error) when (error is XmlException or FormatException)
         {
             Log.Error($"atlas {path}: {error.Message}");
+            return null;
         }
-        return description;
     }
 
-    // Only the high-definition set is read: its numbers are points, however many pixels its pages spend on one.
-    void Read(XElement root, string path)
+    static void ReadSet(IEnumerable<XElement> set, string path, OrderedDictionary<string, AtlasFrame> frames)
     {
-        foreach (var texture in root.Elements("textureInfoHD").Elements("TextureInfo"))
+        foreach (var texture in set.Elements("TextureInfo"))
         {
             var page = AtlasPage.Beside(path, (string?)texture.Element("textureFile") ?? "");
             foreach (var frame in texture.Elements("frames").Elements("FrameInfo"))
-                Frames[(string?)frame.Element("frameName") ?? ""] = ReadFrame(frame, page);
+                frames[(string?)frame.Element("frameName") ?? ""] = ReadFrame(frame, page);
         }
     }
 

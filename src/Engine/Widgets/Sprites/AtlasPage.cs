@@ -8,6 +8,9 @@ public sealed class AtlasPage(string path)
     /// <summary>Shared by all that the page shows, so that neighbouring quads are drawn together.</summary>
     public Material Material => field ??= Resources.Material(path) ?? new Material(Shaders.Sprite);
 
+    /// <summary>The same without its colours, and shared as well.</summary>
+    public Material GreyMaterial => field ??= new(Material) { Shader = Shaders.GreySprite };
+
     /// <summary>The page of this name in the folder of a description.</summary>
     public static AtlasPage Beside(string description, string name)
     {

@@ -38,6 +38,16 @@ public sealed class Font : IResource
     /// <summary>In points of the page; a label of size 1 makes it one unit.</summary>
     public int LineHeight { get; private set; } = 1;
 
+    /// <summary>The points from the top of a line to where its letters stand.</summary>
+    public int BaseLine { get; private set; }
+
+    /// <summary>In points, as the description tells it.</summary>
+    public (int Width, int Height) PageSize { get; private set; }
+
+    public IReadOnlyDictionary<int, Glyph> Glyphs => glyphs;
+
+    public IReadOnlyDictionary<(int First, int Second), int> Kernings => kerning;
+
     public Font? Rim { get; private set; }
 
     /// <summary>The font at a resource path, with its outlines when it has them.</summary>
@@ -76,6 +86,8 @@ public sealed class Font : IResource
                 break;
             case "common":
                 LineHeight = Math.Max(1, Number(1));
+                BaseLine = Number(2);
+                PageSize = (Number(3), Number(4));
                 return Number(5) == 1;
             case "page" when tokens.Length >= 3:
                 Page = AtlasPage.Beside(path, Text(2).Replace("\"", "").Replace(".png", "").Replace(".tga", ""));

@@ -5,6 +5,9 @@ public static class InterfaceArt
 {
     public const string FramesPath = "Interface/Frames";
 
+    /// <summary>The frames that only the menus use.</summary>
+    public const string MenuFramesPath = "Interface/Menus";
+
     /// <summary>Bold and set wide, for letters up to about ten units.</summary>
     public const string SmallFontPath = "Interface/Small";
 

@@ -21,6 +21,7 @@ public static class Tones
     public static readonly Vector4 Text = Colors.Hex(0xfff4dc);
     public static readonly Vector4 Mute = Colors.Hex(0xa9bfc8);
     public static readonly Vector4 Gold = Colors.Hex(0xffd27a);
+    public static readonly Vector4 Good = Colors.Hex(0xa6ea62);
     public static readonly Vector4 Bad = Colors.Hex(0xff9a84);
 
     // Letters on bone.

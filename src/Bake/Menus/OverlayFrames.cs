@@ -1,0 +1,44 @@
+using Zelko.Content;
+using static Zelko.Bake.PaintedFrame;
+using static Zelko.Bake.Polygon;
+
+namespace Zelko.Bake;
+
+/// <summary>What lies over a menu: the fade, the burst of an announcement and the pieces of a tip's bubble.</summary>
+static class OverlayFrames
+{
+    const float BurstRadius = 80;
+    const float TipPiece = 15;
+
+    public static IEnumerable<PaintedFrame> All() =>
+    [
+        Paint("fade", 1, 1, brush => brush.Fill(Box(0, 0, 1, 1), Colors.White), margin: 0),
+        Paint("burst", 2 * BurstRadius, 2 * BurstRadius, PaintBurst, margin: 0),
+        .. new[] { "tip.left", "tip.point", "tip.line", "tip.right" }.Select(TipPart),
+    ];
+
+    /// <summary>Wedges of light, laid on in ever shorter layers so that they pale toward their ends.</summary>
+    static void PaintBurst(Brush brush)
+    {
+        const int Rays = 14;
+        const int Layers = 24;
+        var center = new Vector2(BurstRadius);
+        for (int layer = 1; layer <= Layers; layer++)
+            for (float ray = 0; ray < Rays; ray++)
+            {
+                float length = BurstRadius * layer / Layers;
+                Vector2[] wedge = [center, center + Direction(ray / Rays) * length, center + Direction((ray + 0.5f) / Rays) * length];
+                brush.Fill(wedge, Tones.Gold.Faded(0.035f));
+            }
+        brush.Blur(Disc(22, 16, BurstRadius, BurstRadius), Tones.Gold.Faded(0.5f), 10);
+    }
+
+    /// <summary>A strip of one whole bubble, so that the strips join without a seam.</summary>
+    static PaintedFrame TipPart(string name, int index) => Paint(name, TipPiece, 24, brush =>
+    {
+        var outline = Of(1, 4, 4, 1, 56, 1, 59, 4, 59, 13.5f, 56, 16.5f, 26.5f, 16.5f, 22.5f, 22.5f, 18.5f, 16.5f, 4, 16.5f, 1, 13.5f)
+            .Moved(-index * TipPiece, 0);
+        brush.Line(outline, Tones.Ink, 1.6f);
+        brush.Fill(outline, Tones.Bone);
+    }, margin: 0);
+}

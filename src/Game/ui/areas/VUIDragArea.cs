@@ -1,0 +1,85 @@
+namespace Zelko;
+
+/// <summary>An unseen area on which a finger drags, once it has moved far enough. The controls behind it hear the finger come down.</summary>
+public abstract class VUIDragArea : VUIControlImpl
+{
+    public float minX;
+    public float minY;
+
+    /// <summary>The drag that one notch of the wheel, away from the player, stands for; without one the wheel passes by.</summary>
+    public Vector2 wheelStep;
+
+    int fingerId = NoFinger;
+    Vector2 position;
+    bool move;
+
+    public override bool HandleInput(VUIInput input)
+    {
+        switch (input.inputType)
+        {
+            case VUIInputType.Began when PtInControl(input.position):
+                Release(fingerId);
+                (fingerId, position) = (input.fingerId, input.position);
+                OnTouch();
+                return false;
+            case VUIInputType.Moved when input.fingerId == fingerId && (move || PtInControl(input.position)):
+                Drag(input.position);
+                return true;
+            case VUIInputType.Ended when input.fingerId == fingerId:
+                bool dragged = move;
+                Release(fingerId);
+                if (!dragged)
+                    OnTap();
+                return dragged;
+            default:
+                return false;
+        }
+    }
+
+    void Drag(Vector2 to)
+    {
+        var way = to - position;
+        if (!move && MathF.Abs(way.X) <= minX && MathF.Abs(way.Y) <= minY)
+            return;
+
+        position = to;
+        if (!move)
+        {
+            move = true;
+            OnDragBegin();
+        }
+        OnDrag(way);
+    }
+
+    public override void Release(int finger)
+    {
+        if (finger != fingerId)
+            return;
+
+        bool dragged = move;
+        (fingerId, move) = (NoFinger, false);
+        if (dragged)
+            OnDragEnd();
+    }
+
+    public override bool HandleWheel(Vector2 point, float notches)
+    {
+        if (wheelStep == Vector2.Zero || move || !PtInControl(point))
+            return false;
+
+        OnDragBegin();
+        OnDrag(wheelStep * notches);
+        OnDragEnd();
+        return true;
+    }
+
+    protected virtual void OnTouch() { }
+
+    protected virtual void OnTap() { }
+
+    protected abstract void OnDragBegin();
+
+    protected abstract void OnDrag(Vector2 way);
+
+    protected abstract void OnDragEnd();
+}
