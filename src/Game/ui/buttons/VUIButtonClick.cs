@@ -25,7 +25,8 @@ public class VUIButtonClick : VUIButton
                 break;
             case VUIInputType.Ended:
                 Release(input.fingerId);
-                if (inside)
+                // A button that shrinks under the finger has its whole size again only now.
+                if (inside || PtInControl(input.position))
                     Post(CommandClick);
                 break;
         }
