@@ -18,6 +18,9 @@ public class VUIControl : Component
     /// <summary>For the owner's use.</summary>
     public object? data;
 
+    // Kept from touch to touch, because a pressed mouse sends one in every frame.
+    [NotCopied] readonly List<VUIControl> m_ltSearched = [];
+
     public void Bind(SceneNode target, string component, string function) =>
         (invokeOnEvent, invokeObject, componentName, invokeFunctionName) = (true, target, component, function);
 
@@ -39,7 +42,7 @@ public class VUIControl : Component
     /// <summary>Takes a touch in world units; true keeps it from the controls behind.</summary>
     public virtual bool HandleInput(VUIInput input)
     {
-        foreach (var child in GetChildren(includeInactive: false))
+        foreach (var child in GatherChildren(m_ltSearched, includeInactive: false))
             if (child.HandleInput(input))
                 return true;
         return false;
@@ -68,9 +71,11 @@ public class VUIControl : Component
     public void PostMessage(string methodName, object? parameter = null) => Node.Send(methodName, parameter);
 
     /// <summary>The controls of the direct children, nearest first; of two as near, the one that is drawn on top.</summary>
-    public List<VUIControl> GetChildren(bool includeInactive)
+    public List<VUIControl> GetChildren(bool includeInactive) => GatherChildren([], includeInactive);
+
+    List<VUIControl> GatherChildren(List<VUIControl> controls, bool includeInactive)
     {
-        List<VUIControl> controls = [];
+        controls.Clear();
         foreach (var child in Node.Children)
         {
             if (child.Get<VUIControl>() is not { } control || !(includeInactive || (child.Active && control.Enabled)))
