@@ -30,7 +30,8 @@ public class VUIDrawSprite : Component
     /// <summary>Without colours, all is white.</summary>
     public void Draw(List<Vector3> vertices, List<int> triangles, List<Vector2> uv, List<Vector4>? colors = null)
     {
-        QuadCorner Corner(int index) => new(vertices[index].AsVector2(), uv[index], colors?[index] ?? Colors.White);
+        QuadCorner Corner(int index) =>
+            new(vertices[index].AsVector2(), uv.Count > 0 ? uv[index] : default, colors?[index] ?? Colors.White);
 
         (Quads.Page, Quads.SharedMaterial) = (Page, material);
         Quads.Clear();
