@@ -13,11 +13,14 @@ sealed class NamesInCode(NamesInUse known)
     /// <summary>An item may have a passing glow of this name; ours glow until they are picked up.</summary>
     const string OptionalNode = "item_03_pfb";
 
+    /// <summary>The menus build the paths of their pictures on these.</summary>
+    static readonly string[] PictureRoots = ["Artist/Textrues", "Artist/Atlas"];
+
     readonly (string Kind, Regex Pattern, Func<string, bool> Exists)[] kinds =
     [
         ("sound event", new("\"((?:UI|Weapon|Fx|BGM|Amb|SVO|Mat|Ani)_\\w+)\""),
             name => Resources.Has(VAudioController.EventFolder + name) || known.HasClip(name)),
-        ("template", new("\"(Artist/[^\"{]*[^\"/])\""), Resources.Has),
+        ("template", new("\"(Artist/[^\"{]*[^\"/])\""), path => PictureRoots.Contains(path) || Resources.Has(path)),
         ("HUD template", new("\"(Tolv\\w+)\""), name => Resources.Has("Artist/GameUI/" + name)),
         ("node", new("(?:\\.Find\\(|Path = )(?:\\w+ \\+ )?\"/?(?!Artist/|_Config/)([^\"]+)\""),
             path => path == OptionalNode || known.HasNode(path)),

@@ -11,6 +11,9 @@ public static partial class MyUtils
     public static int Formula_Gold2Crystal(int nGold) =>
         Math.Max(1, (int)MathF.Ceiling(MathF.Pow(Math.Max(nGold, 0) * 10L, 0.8f) * 0.01904f - 3));
 
+    /// <summary>A share of a price, rounded up; in decimals, since 0.6 of 100 as floats would round up to 61.</summary>
+    public static int Discounted(int nPrice, float fShare) => (int)Math.Clamp(Math.Ceiling(nPrice * (decimal)fShare), 0, int.MaxValue);
+
     /// <summary>The gold that a treasure monster carries for a player of a level.</summary>
     public static int formula_goldendragon(int nLevel) => nLevel switch
     {

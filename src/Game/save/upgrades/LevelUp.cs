@@ -83,5 +83,5 @@ public abstract class LevelUp(iDataCenter dataCenter)
 
     int Held(int material) => Math.Max(0, m_DataCenter.GetMaterialNum(material));
 
-    int PriceOf(UpgradeRow row) => (int)MathF.Ceiling(row.nPurchasePrice * m_fDiscount);
+    int PriceOf(UpgradeRow row) => MyUtils.Discounted(row.nPurchasePrice, m_fDiscount);
 }

@@ -60,9 +60,10 @@ public class iCharacterCenter : iBaseCenter
 
     public CCharacterInfoLevel? Get(int nID, int nLevel) => Get(nID)?.Get(nLevel);
 
-    /// <summary>The first hunter who has a passive skill from level 1 on.</summary>
+    /// <summary>The first hunter who has a passive skill from level 1 on, or else the first who can learn it.</summary>
     public CCharacterInfo? GetInfoBySkillID(int nSkillID) =>
-        m_dictCharacterInfo.Values.FirstOrDefault(hunter => hunter.Get(1)?.ltSkillPassive.Contains(nSkillID) == true);
+        m_dictCharacterInfo.Values.FirstOrDefault(hunter => hunter.Get(1)?.ltSkillPassive.Contains(nSkillID) == true)
+        ?? m_dictCharacterInfo.Values.FirstOrDefault(hunter => hunter.ltCharacterPassiveSkill.Contains(nSkillID));
 
     public override void Read(XmlRow table)
     {

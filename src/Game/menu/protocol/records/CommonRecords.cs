@@ -1,0 +1,69 @@
+namespace Zelko;
+
+public enum UnitType { Gold, Crystal }
+
+/// <summary>The badge of a thing: not looked at yet, or within the player's means.</summary>
+public enum NewMarkType { None, New, Mark }
+
+public enum GoodsQualityType { Quality01, Quality02, Quality03, Quality04, Quality05, Quality06 }
+
+/// <summary>An amount of gold or of crystals.</summary>
+public sealed record VUIPriceInfo(int price = 0, UnitType unit_type = UnitType.Gold)
+{
+    public VUIPriceInfo(int price, bool inCrystals) : this(price, inCrystals ? UnitType.Crystal : UnitType.Gold) { }
+
+    /// <summary>What is charged when only a share of the price is to be paid; a fraction is rounded up.</summary>
+    public VUIPriceInfo Discounted(float discount) => this with { price = MyUtils.Discounted(price, discount) };
+}
+
+/// <summary>What the top bar shows and, in the menus with a preview, how the hunter looks; -1 is nothing.</summary>
+public sealed class VUIPlayerInfo
+{
+    public int role_id;
+    public string avatar_name = "";
+    public int level;
+
+    /// <summary>The experience that fills the bar of this level.</summary>
+    public int level_exp;
+    public int exp;
+    public int gold;
+    public int crystal;
+    public int avatar_model = -1;
+    public int avatar_head = -1;
+    public int avatar_body = -1;
+    public int avatar_leg = -1;
+    public int avatar_headup = -1;
+    public int avatar_bracelet = -1;
+    public int avatar_neck = -1;
+    public int default_weapon = -1;
+}
+
+/// <summary>The model of a hunter and the parts that it wears; -1 is no part.</summary>
+public class VUICharacterAttribute
+{
+    public int m_nModelID;
+    public int m_nAvatarHead = -1;
+    public int m_nAvatarUpper = -1;
+    public int m_nAvatarLower = -1;
+    public int m_nAvatarHeadup = -1;
+    public int m_nAvatarBracelet = -1;
+    public int m_nAvatarNeck = -1;
+
+    public void SetLook(int model, Outfit outfit)
+    {
+        m_nModelID = model;
+        (m_nAvatarHead, m_nAvatarUpper, m_nAvatarLower, m_nAvatarHeadup, m_nAvatarNeck, m_nAvatarBracelet) = outfit;
+    }
+}
+
+/// <summary>A material, in the stash with its count and what a piece sells for, among a level's rewards without them.</summary>
+public sealed class VUIGoodsInfo(int id, GoodsQualityType quality, string name, int count = 0, VUIPriceInfo? price = null)
+{
+    public int id = id;
+    public GoodsQualityType quality = quality;
+    public string name = name;
+    public int count = count;
+    public VUIPriceInfo? price_info = price;
+
+    public void SetCount(int value) => count = value;
+}
