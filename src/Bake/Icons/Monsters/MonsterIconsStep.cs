@@ -14,21 +14,41 @@ sealed class MonsterIconsStep : IconStep
 
     static readonly Vector2[] Window = Polygon.Hewn(HeadSide, HeadSide, 9.5f).Inset(0.5f);
 
-    static readonly Move Snarl = new(1, "Jaw 0:.3 | Frill 0:1 | Still 0:1 | Wings 0:-1 | Fold 0:1") { Aloft = true };
+    static readonly Move Snarl = new(1, """
+        Jaw 0:.3
+        Frill 0:1
+        Still 0:1
+        Wings 0:-1
+        Fold 0:1
+        """) { Aloft = true };
 
     static readonly Move Threat = new(1, """
-        Jaw 0:.48 | Frill 0:1 | NeckYaw 0:.15 | NeckPitch 0:.1 | TailYaw 0:-.3 | TailPitch 0:.15
-        Arms 0:-.5 | ArmsOut 0:.3 | HindStep 0:.25 | ForeStep 0:.15
+        Jaw 0:.48
+        Frill 0:1
+        NeckYaw 0:.15
+        NeckPitch 0:.1
+        TailYaw 0:-.3
+        TailPitch 0:.15
+        Arms 0:-.5
+        ArmsOut 0:.3
+        HindStep 0:.25
+        ForeStep 0:.15
         """);
 
-    static readonly Move Swoop =
-        new(1, "Jaw 0:.45 | Pitch 0:-.7 | NeckPitch 0:.5 | NeckYaw 0:-.7 | Still 0:1 | Wings 0:.45") { Aloft = true };
+    static readonly Move Swoop = new(1, """
+        Jaw 0:.45
+        Pitch 0:-.7
+        NeckPitch 0:.5
+        NeckYaw 0:-.7
+        Still 0:1
+        Wings 0:.45
+        """) { Aloft = true };
 
     public override string Name => "monsters";
 
     public override string[] Needs => ["creatures"];
 
-    protected override string[] OwnSources => ["src/Bake/Icons/Monsters", "src/Content/Creatures/Posing"];
+    protected override string[] OwnSources => ["src/Bake/Icons/Monsters", "src/Content/Creatures/Posing", "src/Content/Creatures/Moves"];
 
     public override void Run(BakeOutput output) => Parallel.ForEach(Bestiary.All, creature =>
     {

@@ -8,11 +8,11 @@ public sealed record Move
 
     readonly Curve[] curves;
 
-    /// <param name="curves">The <see cref="Curve"/>s, each on a line of its own or behind a bar.</param>
+    /// <param name="curves">The <see cref="Curve"/>s, each on a line of its own.</param>
     public Move(float seconds, string curves = "")
     {
         End = seconds;
-        var texts = curves.Split(['\n', '|'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var texts = curves.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         this.curves = Array.ConvertAll(texts, text => new Curve(text));
     }
 
