@@ -60,7 +60,7 @@ public partial class iGameUIBase
         if (!IsInPlay)
             return;
 
-        Log.Info("move screen");
+        Log.Info($"move screen: a swipe of {delta} pixels turns the view");
         TurnBySwipe(delta, 1);
     }
 

@@ -30,7 +30,7 @@ public partial class iGameApp
         }
         catch (Exception error)
         {
-            Log.Info("?");
+            Log.Info($"? migrating the save to {version_new} failed: {error}");
             Log.Warning($"the save stays at version {oldVersion}: {error.Message}");
             Save.UnPack(before);
             Save.GameVersion = oldVersion;

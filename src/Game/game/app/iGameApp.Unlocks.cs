@@ -37,7 +37,7 @@ public partial class iGameApp
         if (unlocked == 0)
             return;
 
-        Log.Info("===============================");
+        Log.Info($"=============================== {unlocked} newly unlocked, saving");
         Save.Save();
 
         int Unlock(int kind, string logText, IEnumerable<int> due, Action<int> unlock, Action<int, int> setSign)

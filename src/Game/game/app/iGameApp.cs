@@ -105,7 +105,7 @@ public partial class iGameApp
         }
         catch (Exception error) when (error is ArgumentException || XmlRow.IsBadInput(error))
         {
-            Log.Error("pack data exception");
+            Log.Error($"pack data exception: {error.Message}");
             return "";
         }
     }

@@ -135,7 +135,7 @@ public class iGameCGAdvert : Component
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error("ERROR - Encrypt()!!!");
+            Log.Error($"ERROR - Encrypt()!!! cannot read {path}: {error.Message}");
             return "";
         }
     }
