@@ -11,18 +11,7 @@ static class Launch
 
     public static void SetUpMachine(Options options)
     {
-        Log.Written += Log.ToConsole;
-        if (options.Save != null)
-            Folders.Save = options.Save;
-        else if (options.Level != null || options.Scene != null || options.Bot)
-            StartPractice();
-        if (options.Account != null)
-        {
-            Folders.Save = Path.Combine(Folders.Save, "accounts", options.Account);
-            MyUtils.g_sWindowsAccount = options.Account;
-        }
         LogFile.Open();
-
         if (options.Seed is { } seed)
             Chance.Seed(seed);
         Input.TouchControl = options.Touch;
@@ -31,12 +20,12 @@ static class Launch
         Screen.SetWindowSize(width, height);
     }
 
-    // Jumping ahead, or letting the bot play, must not change the player's own progress.
-    static void StartPractice()
-    {
-        string folder = Folders.Save = Directory.CreateTempSubdirectory("zelko-practice-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-    }
+    /// <summary>One line on the tables that the resources lack, without which no hunt could start, or null.</summary>
+    public static string? FindMissingResources() =>
+        Array.Find(iGameData.ShippedTables, table => !Resources.Has(StoredTable.Folder + table)) is { } missing
+            ? $"The resources in {Folders.Resources} are missing or incomplete: there is no table \"{missing}\". "
+                + "./play makes them; a published game needs its whole folder."
+            : null;
 
     /// <summary>One line on the scene, level, template or clip that the options name and that does not exist, or null.</summary>
     public static string? FindUnknown(Options options) => options switch

@@ -1,16 +1,18 @@
 namespace Zelko;
 
 /// <summary>Keeps this run's log in "log.txt" in the save folder, so that a crash leaves its last lines behind.</summary>
-static class LogFile
+sealed class LogFile(StreamWriter file)
 {
+    bool isGivenUp;
+
     public static void Open()
     {
-        StreamWriter file;
+        LogFile log;
         try
         {
             Directory.CreateDirectory(Folders.Save);
             string path = Path.Combine(Folders.Save, "log.txt");
-            file = new(File.Open(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+            log = new(new(File.Open(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -18,7 +20,29 @@ static class LogFile
             return;
         }
 
-        Log.Written += (level, text) => file.WriteLine($"{Clock.Real,9:0.00} {level,-7} {text}");
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => file.WriteLine($"crash: {crash.ExceptionObject}");
+        Log.Written += log.Take;
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write($"crash: {crash.ExceptionObject}");
+    }
+
+    void Take(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info || Developer.Mode)
+            Write($"{Clock.Real,9:0.00} {level,-7} {text}");
+    }
+
+    void Write(string line)
+    {
+        if (isGivenUp)
+            return;
+        try
+        {
+            file.WriteLine(line);
+        }
+        catch (IOException error)
+        {
+            // First, because the warning comes back here.
+            isGivenUp = true;
+            Log.Warning($"the log file is given up: {error.Message}");
+        }
     }
 }

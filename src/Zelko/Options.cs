@@ -49,6 +49,9 @@ sealed class Options
     /// <summary>Nobody watches such a run, so its exit code has to tell whether all went well.</summary>
     public bool EndsByItself => Seconds != null || Shot != null;
 
+    /// <summary>Jumping ahead, or letting the bot play, must not change the player's own progress.</summary>
+    public bool IsPractice => Starts > 0 || Bot;
+
     int Starts => new object?[] { Scene, Level, Template }.Count(start => start != null);
 
     /// <summary>Reads the arguments; the answer is one line on what is wrong with them, or null.</summary>

@@ -78,17 +78,71 @@ public class CommandLineTests : EngineTest
         Assert.Equal(1, exitCode);
     }
 
-    (int ExitCode, string[] Said) Run(string arguments)
+    [Fact]
+    public void ASecondGameLeavesASaveFolderInUseAlone()
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "Zelko.dll");
-        var start = new ProcessStartInfo("dotnet", $"\"{program}\" --save . {arguments}")
+        using var first = Start("--save . --no-window --seconds 100000");
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(SaveFolder, "log.txt")), Patience));
+            var (exitCode, said) = Run("--no-window --seconds 0.1");
+
+            Assert.Contains("already running", Assert.Single(said));
+            Assert.NotEqual(0, exitCode);
+        }
+        finally
+        {
+            first.Kill();
+            first.WaitForExit();
+        }
+
+        Assert.Equal(0, Run("--no-window --seconds 0.1").ExitCode);
+    }
+
+    [Fact]
+    public void ALogOnAFullDiskIsGivenUpWithOneWarning()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        File.CreateSymbolicLink(Path.Combine(SaveFolder, "log.txt"), "/dev/full");
+
+        var (exitCode, said) = Run("--developer --no-window --seconds 0.1");
+
+        Assert.Contains("log file is given up", Assert.Single(said));
+        Assert.Equal(0, exitCode);
+    }
+
+    [Fact]
+    public void AProgramWithoutItsResourcesSaysSoAndTouchesNoSave()
+    {
+        string alone = Directory.CreateDirectory(Path.Combine(SaveFolder, "game", "Resources")).Parent!.FullName;
+        foreach (string file in Directory.GetFiles(AppContext.BaseDirectory))
+            File.Copy(file, Path.Combine(alone, Path.GetFileName(file)));
+
+        var (exitCode, said) = Finish(Start("--save . --no-window --seconds 1", alone));
+
+        Assert.Contains("./play makes them", Assert.Single(said));
+        Assert.NotEqual(0, exitCode);
+        Assert.Empty(Directory.GetFiles(SaveFolder));
+    }
+
+    (int ExitCode, string[] Said) Run(string arguments) => Finish(Start($"--save . {arguments}"));
+
+    Process Start(string arguments, string? folder = null)
+    {
+        string program = Path.Combine(folder ?? AppContext.BaseDirectory, "Zelko.dll");
+        var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}")
         {
             WorkingDirectory = SaveFolder,
             RedirectStandardError = true,
         };
         start.Environment.Remove("DISPLAY");
+        return Process.Start(start)!;
+    }
 
-        using var process = Process.Start(start)!;
+    static (int ExitCode, string[] Said) Finish(Process started)
+    {
+        using var process = started;
         var said = process.StandardError.ReadToEndAsync();
         if (!process.WaitForExit(Patience))
             process.Kill();

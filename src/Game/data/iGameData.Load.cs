@@ -5,6 +5,14 @@ namespace Zelko;
 // The loading sequence.
 public partial class iGameData
 {
+    /// <summary>The tables that the resources must hold; the program looks for them before it touches a save.</summary>
+    public static readonly string[] ShippedTables =
+    [
+        "weapon", "buff", "skillmonster", "skillplayer", "mob", "gamewave", "gamelevel", "ai", "task", "item", "character", "dropgroup",
+        "loadtip", "achievement", "dailytask", "dailyreward", "stashcapacity", "title", "hunter", "hunterlevel", "avatar", "shopdisplay",
+        "blackmarket",
+    ];
+
     /// <summary>Tells the configuration updater a table's name and digest, and where to hand a newer copy.</summary>
     public Action<string, string, Action<string>>? AddConfigInfo { get; set; }
 
