@@ -2,7 +2,32 @@
 rem Builds, bakes and starts the game. play --help lists the options.
 setlocal
 set DOTNET_NOLOGO=1
-dotnet --list-sdks 2>nul | findstr /b "10." >nul || (echo Please install the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10 & exit /b 1)
-dotnet build "%~dp0src\Zelko" -c Release -v quiet -p:RunAnalyzers=false || exit /b 1
-dotnet "%~dp0artifacts\bin\Bake\release\Zelko.Bake.dll" || exit /b 1
-dotnet "%~dp0artifacts\bin\Zelko\release\Zelko.dll" %*
+set DOTNET_CLI_TELEMETRY_OPTOUT=1
+set "root=%~dp0"
+set "mark=%root%artifacts\bin\Zelko\release\built"
+
+rem Even a build that finds nothing to do takes seconds, so it is skipped while no source is newer than the mark of the last one.
+if not exist "%mark%" goto build
+powershell -NoProfile -Command "$built = [IO.File]::GetLastWriteTimeUtc($env:mark); $root = [IO.DirectoryInfo]$env:root;" ^
+  "$sources = $root.GetFiles('Directory.*') + $root.GetDirectories('src')[0].GetFileSystemInfos('*', 'AllDirectories');" ^
+  "if ($sources.Where({ $_.LastWriteTimeUtc -gt $built }).Count -eq 0) { exit 0 } else { exit 1 }"
+if %errorlevel% equ 0 goto bake
+del "%mark%"
+
+:build
+dotnet --list-sdks 2>nul | findstr /b "10." >nul || (echo Please install the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10 & goto failed)
+echo building; the first time takes a minute or two
+dotnet build "%root%src\Zelko" -c Release -v quiet -p:RunAnalyzers=false || goto failed
+echo built>"%mark%"
+
+:bake
+dotnet "%root%artifacts\bin\Bake\release\Zelko.Bake.dll" || goto failed
+dotnet "%root%artifacts\bin\Zelko\release\Zelko.dll" %* || goto failed
+exit /b 0
+
+:failed
+rem Started by a double click, the window would close before anyone has read why.
+set code=%errorlevel%
+if %code% equ 0 set code=1
+pause
+exit /b %code%

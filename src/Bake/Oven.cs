@@ -41,7 +41,16 @@ sealed class Oven(string repository, string folder, TextWriter progress)
         var stamp = new Stamp(folder, "checks", Stamp.DigestOf(repository, CheckedSources, []));
         if (stamp.IsFresh)
             return true;
+        if (!CheckNow(checks))
+            return false;
 
+        stamp.Write([]);
+        return true;
+    }
+
+    /// <summary>Runs some checks whether or not they have passed before; false when one found a fault.</summary>
+    public bool CheckNow(IEnumerable<ContentCheck> checks)
+    {
         progress.WriteLine("checking content");
         StartAfresh();
         foreach (var check in checks)
@@ -51,8 +60,6 @@ sealed class Oven(string repository, string folder, TextWriter progress)
                 Log.Error(fault);
             progress.WriteLine($"  {check.GetType().Name}: {watch.Elapsed.TotalSeconds:0.0} s");
         }
-        if (Log.Errors == 0)
-            stamp.Write([]);
         return Log.Errors == 0;
     }
 

@@ -3,15 +3,14 @@ using System.Text;
 
 namespace Zelko.Bake;
 
-/// <summary>Remembers from which sources a step last ran and which files it wrote.</summary>
+/// <summary>Remembers from which sources a step last ran and which files it wrote, each with its size.</summary>
 sealed class Stamp(string folder, string name, string digest)
 {
     readonly string file = Path.Combine(folder, ".stamps", name);
 
     public string Digest => digest;
 
-    public bool IsFresh =>
-        Lines is [var last, .. var outputs] && last == digest && outputs.All(path => File.Exists(Path.Combine(folder, path)));
+    public bool IsFresh => Lines is [var last, .. var outputs] && last == digest && outputs.All(line => line == LineOf(PathIn(line)));
 
     string[] Lines => File.Exists(file) ? File.ReadAllLines(file) : [];
 
@@ -31,15 +30,19 @@ sealed class Stamp(string folder, string name, string digest)
     /// <summary>Removes what the last run wrote, so that nothing stays whose source is gone.</summary>
     public void Clear()
     {
-        foreach (string path in Lines.Skip(1).Select(path => Path.Combine(folder, path)).Append(file).Where(File.Exists))
+        foreach (string path in Lines.Skip(1).Select(line => Path.Combine(folder, PathIn(line))).Append(file).Where(File.Exists))
             File.Delete(path);
     }
 
     public void Write(IEnumerable<string> outputs)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllLines(file, outputs.Prepend(digest));
+        File.WriteAllLines(file, outputs.Select(LineOf).OfType<string>().Prepend(digest));
     }
+
+    string? LineOf(string path) => new FileInfo(Path.Combine(folder, path)) is { Exists: true } output ? $"{path}\t{output.Length}" : null;
+
+    static string PathIn(string line) => line.Split('\t')[0];
 
     static IEnumerable<string> FilesAt(string path) =>
         Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [path];

@@ -51,6 +51,18 @@ public class OvenTests : EngineTest
     }
 
     [Fact]
+    public void AFileThatIsLostOrCutShortIsBakedAgain()
+    {
+        Bake("rex", "bow");
+        File.Delete(Path.Combine(Baked, "rex.txt"));
+        File.WriteAllText(Path.Combine(Baked, "bow.txt"), "b");
+
+        Bake("rex", "bow");
+
+        Assert.Equal(["bow", "rex"], Directory.GetFiles(Baked).Select(File.ReadAllText).Order());
+    }
+
+    [Fact]
     public void AFailedStepFailsAgainUntilItIsMended()
     {
         Assert.False(Bake("broken", "bow"));
