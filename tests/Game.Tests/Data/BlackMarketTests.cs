@@ -47,6 +47,16 @@ public class BlackMarketTests : TableTest
         Assert.False(market.CheckBlackMarketRefreshTime(ref seconds));
     }
 
+    [Theory]
+    [InlineData("W", 48)]
+    [InlineData("H0", 99999999)]
+    [InlineData("D32", 50000000)]
+    public void WhatLeadsToNoDateIsSkippedWithAWord(string date, int hoursOnSale)
+    {
+        Assert.Empty(MarketAt(1, date, hoursOnSale).GetData());
+        Assert.Contains("is skipped", Assert.Single(Warnings));
+    }
+
     [Fact]
     public void AWeekLongOfferStillRunsOutFrameByFrame()
     {

@@ -25,6 +25,29 @@ public class TableRuleTests : TableTest
     }
 
     [Fact]
+    public void PiecesThatDoNotCountAreNotReadAndAListKeepsWhatCameBeforeABadOne()
+    {
+        var achievements = Table<iAchievementCenter>("<achievement id='1' step1='10,x' step2='50,1,100'/>");
+        var items = Table<iItemCenter>("<item id='1' lvl='1' func='1,2,3,x'/>");
+        var missions = new iDailyTaskCenter();
+        Assert.Throws<FormatException>(() => missions.LoadData("<t><node weekday='1' tasktype='5,'/></t>"));
+
+        Assert.Equal(50, Assert.Single(achievements.Get(1)!.ltStep).nStepPurpose);
+        Assert.Equal([1, 2, 3], items.Get(1, 1)!.arrFunc);
+        Assert.Equal([5], missions.Get(1)!.ltTask);
+    }
+
+    [Fact]
+    public void TheTablesThatTheProgramLooksForAreThoseThatAreLoaded()
+    {
+        List<string> loaded = [];
+
+        new iGameData { AddConfigInfo = (name, _, _) => loaded.Add(name) }.LoadTables();
+
+        Assert.Equal(loaded, iGameData.ShippedTables);
+    }
+
+    [Fact]
     public void MonstersPastTheLastLevelReadItButNeverOverwriteIt()
     {
         var monsters = Table<iMobCenter>("""

@@ -72,24 +72,24 @@ public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
 
     public void Read(string name, ref bool field) => field = Bool(name) ?? field;
 
-    /// <summary>Replaces a list.</summary>
-    public void Read(string name, ref List<int> field) => field = Ints(name) is [_, ..] values ? [.. values] : field;
+    /// <summary>Replaces a list; a bad piece leaves it with those before.</summary>
+    public void Read(string name, ref List<int> field) => ReadList(name, ref field, ToInt);
 
-    /// <summary>Replaces a list.</summary>
-    public void Read(string name, ref List<float> field) => field = Floats(name) is [_, ..] values ? [.. values] : field;
+    /// <summary>Replaces a list; a bad piece leaves it with those before.</summary>
+    public void Read(string name, ref List<float> field) => ReadList(name, ref field, ToFloat);
 
     /// <summary>Fills fixed slots from the front; slots without a piece keep their value and surplus pieces are dropped.</summary>
     public void Read(string name, int[] slots)
     {
-        var values = Ints(name);
-        Array.Copy(values, slots, Math.Min(values.Length, slots.Length));
+        foreach (var (slot, piece) in Pieces(name).Take(slots.Length).Index())
+            slots[slot] = ToInt(name, piece);
     }
 
     /// <summary>Hands piece i of a parallel list to entry i, as far as both go.</summary>
     public void Spread<T>(string name, List<T> entries, Action<T, int> set)
     {
-        foreach (var (entry, value) in entries.Zip(Ints(name)))
-            set(entry, value);
+        foreach (var (entry, piece) in entries.Zip(Pieces(name)))
+            set(entry, ToInt(name, piece));
     }
 
     /// <summary>Reads the three effect functions with their two values each.</summary>
@@ -115,4 +115,14 @@ public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
         new($"<{Name} {element.FirstAttribute}>: {element.Attribute(name)} must be {expected}");
 
     T[] List<T>(string name, Func<string, string, T> convert) => Array.ConvertAll(Pieces(name), piece => convert(name, piece));
+
+    void ReadList<T>(string name, ref List<T> field, Func<string, string, T> convert)
+    {
+        if (Pieces(name) is not [_, ..] pieces)
+            return;
+
+        field = [];
+        foreach (string piece in pieces)
+            field.Add(convert(name, piece));
+    }
 }

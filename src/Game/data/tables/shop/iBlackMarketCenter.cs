@@ -4,6 +4,10 @@ namespace Zelko;
 public class iBlackMarketCenter : iBaseCenter
 {
     const int LookAheadDays = 7;
+
+    /// <summary>A thousand years: the begin or the end of a much longer offer would be no date.</summary>
+    const int LongestOfferHours = 1000 * 365 * TimeSpan.HoursPerDay;
+
     const float ShortestTestOffer = 10;
     const float LongestTestOffer = 180;
 
@@ -76,6 +80,12 @@ public class iBlackMarketCenter : iBaseCenter
 
     void OfferIfDue(CBlackItemInfo goods, Schedule schedule, int hours)
     {
+        if (hours > LongestOfferHours)
+        {
+            Log.Warning($"black market: item {goods.m_nItemID} is skipped, as {hours} hours lead to no date");
+            return;
+        }
+
         if (LastStart(schedule, m_Today, hours) is not { } begin)
             return;
 
@@ -130,6 +140,8 @@ public class iBlackMarketCenter : iBaseCenter
             var (day, weekday, hour) = (CDateHelper.AnyDay, CDateHelper.AnyWeekday, 0);
             if (entry.m_sDate.Length == 0 || Calendar.Parse(entry.m_sDate, ref day, ref weekday, ref hour))
                 yield return (entry, new Schedule(day, weekday, hour));
+            else
+                Log.Warning($"black market: the entry with the date \"{entry.m_sDate}\" is skipped");
         }
     }
 
