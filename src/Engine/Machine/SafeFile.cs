@@ -25,8 +25,9 @@ public static class SafeFile
             File.Move(fresh, path);
     });
 
-    /// <summary>Moves a damaged file out of the way, where it can still be looked at.</summary>
-    public static bool SetAside(string path) => Attempt(path, () => File.Move(path, path + ".damaged", overwrite: true));
+    /// <summary>Moves a file out of the way, where it can still be looked at; the added ending tells why.</summary>
+    public static bool SetAside(string path, string ending = ".damaged") =>
+        Attempt(path, () => File.Move(path, path + ending, overwrite: true));
 
     static bool Attempt(string path, Action write)
     {

@@ -56,6 +56,17 @@ public partial class iGameUIBase
         FadeAndLeave(QuickLeaveTime);
     }
 
+    /// <summary>Takes as much as there is room for without a panel or a question, as when the window is closed.</summary>
+    public void StashWhatFits()
+    {
+        if (SaveData is not { } save)
+            return;
+
+        for (int index = 0; index < iMacroDefine.GainMaterialFromGameMax; index++)
+            if (GetLoot(index) is { } material && save.CheckStashVolume(material.nItemCount) is > 0 and var count)
+                Stash(save, material, count);
+    }
+
     CMaterialInfo? GetLoot(int index) => m_GameState.GetGainMaterial(index) is { nItemID: not NoItem, nItemCount: > 0 } loot ? loot : null;
 
     bool TryStash(kwUIPanelMaterial panel, int index, CMaterialInfo material, int count)
@@ -68,9 +79,7 @@ public partial class iGameUIBase
             return false;
         }
 
-        save.AddMaterialNum(material.nItemID, count);
-        CAchievementManager.GetInstance().AddAchievement(kAchievementType.GainMaterialCount, count);
-        material.nItemCount -= count;
+        Stash(save, material, count);
         panel.SetIconAnimate(index, count);
         panel.SetCount(index, material.nItemCount);
         if (material.nItemCount == 0)
@@ -79,6 +88,13 @@ public partial class iGameUIBase
             panel.ShowItem(index, false);
         }
         return true;
+    }
+
+    static void Stash(iDataCenter save, CMaterialInfo material, int count)
+    {
+        save.AddMaterialNum(material.nItemID, count);
+        CAchievementManager.GetInstance().AddAchievement(kAchievementType.GainMaterialCount, count);
+        material.nItemCount -= count;
     }
 
     void LeaveWithLoot(kwUIPanelMaterial panel)

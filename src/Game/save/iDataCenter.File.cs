@@ -9,6 +9,7 @@ public partial class iDataCenter
     const string LostNotice = "Your save was damaged and could not be restored. It was set aside, and a new hunt begins.";
     const string NewerNotice = "Your save comes from a newer version of the game. It is left as it is, and this visit will not be saved.";
     const string LockedNotice = "Your save cannot be read. It is left as it is, and this visit will not be saved.";
+    const string UnsavedNotice = "Your save cannot be written: is the disk full, or the folder protected? This visit is not being saved.";
 
     /// <summary>Until a save was loaded or a new player made, memory holds only defaults, which must not reach the file.</summary>
     bool m_bLoaded;
@@ -16,26 +17,35 @@ public partial class iDataCenter
     /// <summary>The file holds a save that this program cannot read and so must not replace.</summary>
     bool m_bFileProtected;
 
-    /// <summary>What the player should be told about loading the save; null when all went well. Whoever shows it clears it.</summary>
-    public string? LoadNotice { get; set; }
+    /// <summary>The player hears once a visit that saving fails, not at every try.</summary>
+    bool m_bFailureTold;
 
-    /// <summary>The name of a save that was put here for this very device; it is read first and never written.</summary>
+    /// <summary>What the player should be told about the save file; null when all went well. Whoever shows it clears it.</summary>
+    public string? Notice { get; set; }
+
+    /// <summary>The name of a save that was put here for this very device; it is read first, and taken over once.</summary>
     public string GetLocalSaveName() => $"gamedata_{MyUtils.GetUUID()}.xml";
 
     /// <summary>Loads the newest whole save, setting damaged ones aside; false when a new player was made instead.</summary>
     public bool Load()
     {
         string[] candidates = [GetLocalSaveName(), FileName, SafeFile.Previous(FileName)];
+        bool wasDamaged = false;
         foreach (string name in candidates.Where(name => File.Exists(Utils.PathOf(name))))
         {
             if (TryLoadFile(name))
+            {
+                if (wasDamaged && name == SafeFile.Previous(FileName))
+                    Notice = RestoredNotice;
                 return true;
+            }
             if (m_bFileProtected)
                 break;
+            wasDamaged = true;
         }
 
-        if (LoadNotice == RestoredNotice)
-            LoadNotice = LostNotice;
+        if (wasDamaged && !m_bFileProtected)
+            Notice = LostNotice;
         LoadData("");
         return false;
     }
@@ -48,6 +58,8 @@ public partial class iDataCenter
             if (Utils.FileGetString(name, ref stored))
             {
                 Restore(XXTEAUtils.Decrypt(stored, BuildSettings.SaveKey));
+                if (name == GetLocalSaveName())
+                    TakeOver(name, stored);
                 return true;
             }
             ProtectFile(LockedNotice);
@@ -60,24 +72,35 @@ public partial class iDataCenter
         catch (Exception error) when (XmlRow.IsBadInput(error))
         {
             Log.Warning($"{name} is damaged: {error.Message}");
-            LoadNotice = RestoredNotice;
             if (!SafeFile.SetAside(Utils.PathOf(name)))
                 ProtectFile(LockedNotice);
         }
         return false;
     }
 
+    // While the device's file stays, it hides all that is saved after it. It is copied as it is, so that an old version is still told.
+    void TakeOver(string name, string stored)
+    {
+        if (!Utils.FileSaveString(FileName, stored) || !SafeFile.SetAside(Utils.PathOf(name), ".taken"))
+            ProtectFile(UnsavedNotice);
+    }
+
     void ProtectFile(string notice)
     {
         m_bFileProtected = true;
-        LoadNotice = notice;
+        Notice = notice;
     }
 
     /// <summary>Replaces the file in one step and keeps the one before.</summary>
     public void Save()
     {
-        if (m_bLoaded && !m_bFileProtected)
-            Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey));
+        if (!m_bLoaded || m_bFileProtected)
+            return;
+        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
+            return;
+
+        m_bFailureTold = true;
+        Notice = UnsavedNotice;
     }
 
     /// <summary>Reads a save document, or makes and saves a new player from an empty text; a bad one throws and changes nothing.</summary>
@@ -105,6 +128,7 @@ public partial class iDataCenter
         // A scratch save reads it first, so that a bad value half-way never leaves a mix of two players.
         new iDataCenter().ReadDocument(document);
         ReadDocument(document);
+        FitToTables();
         m_bLoaded = true;
     }
 

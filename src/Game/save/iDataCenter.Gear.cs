@@ -139,7 +139,7 @@ public partial class iDataCenter
         m_dictAvatar.Clear();
         m_dictSelectPassiveSkill.Clear();
         m_ltFreeWeapon.Clear();
-        m_arrSelectWeapon = [FirstMeleeWeapon, FirstRangedWeapon, EmptySlot];
+        m_arrSelectWeapon = FirstWeaponSlots;
         m_nCurCharID = FirstHunter;
         m_nCurEquipStone = 0;
         m_nAvatarHead = m_nAvatarUpper = m_nAvatarLower = EmptySlot;

@@ -11,7 +11,7 @@ public partial class iDataCenter
     public ref int StashLevel => ref m_nStashLevel;
 
     /// <summary>How many materials are held, of all kinds.</summary>
-    public int StashCount => m_dictMaterials.Values.Sum();
+    public int StashCount => (int)Math.Clamp(m_dictMaterials.Values.Sum(count => (long)count), 0, int.MaxValue);
 
     public int StashCountMax => m_GameData?.GetStashCapacity(m_nStashLevel)?.nCapacity ?? 0;
 

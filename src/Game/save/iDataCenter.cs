@@ -26,7 +26,9 @@ public partial class iDataCenter
 
     readonly iGameData? m_GameData;
 
-    /// <param name="gameData">The tables that tell the stash's capacity and the daily missions.</param>
+    static int[] FirstWeaponSlots => [FirstMeleeWeapon, FirstRangedWeapon, EmptySlot];
+
+    /// <param name="gameData">The tables that tell the stash's capacity, the daily missions and what a save may name.</param>
     public iDataCenter(iGameData? gameData = null)
     {
         m_GameData = gameData;
@@ -53,8 +55,14 @@ public partial class iDataCenter
         m_bFirstTimePlay = true;
         m_nTutorialVillageState = VillageTutorialNotBegun;
         SetCharacter(FirstHunter, 1, 0);
+        GiveFirstWeapons();
+    }
+
+    void GiveFirstWeapons()
+    {
         SetWeaponLevel(FirstRangedWeapon, 1);
         SetWeaponLevel(FirstMeleeWeapon, 1);
+        m_arrSelectWeapon = FirstWeaponSlots;
     }
 
     /// <summary>A sum that stops at 0 and at the largest number instead of running over.</summary>

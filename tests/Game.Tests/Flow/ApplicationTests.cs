@@ -46,6 +46,23 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
+    public void A_save_that_cannot_be_written_is_told_once()
+    {
+        ExpectError(iDataCenter.FileName);
+        Directory.CreateDirectory(Utils.PathOf(iDataCenter.FileName + ".new"));
+
+        App.SaveData();
+        Step();
+        Assert.Contains("not being saved", Scenes.Any<Dialog>()!.Text!.Text);
+
+        Input.Feed.Tap(Key.Enter);
+        Step(2);
+        App.SaveData();
+        Step();
+        Assert.False(Dialog.IsOpen);
+    }
+
+    [Fact]
     public void What_was_earned_is_unlocked_once_with_a_prompt_and_a_badge()
     {
         Save.SetPassedLevel(Level);

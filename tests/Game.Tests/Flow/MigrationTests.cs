@@ -24,10 +24,24 @@ public class MigrationTests : FlowTest
         Save.LatestLevel = latest;
 
         Assert.True(App.UpgradeVersion(Current));
-        Restart();
 
-        Assert.Equal((Current, 0, newLatest, progress), (Save.GameVersion, Save.EnterAppCount, Save.LatestLevel, Save.SceneProccess));
-        Assert.Equal(Enumerable.Range(11, newLatest - 11), Save.GetLevelSaveInfoData().Select(level => level.nID));
+        // Read without the shipped tables, which do not have these levels.
+        var save = new iDataCenter();
+        save.Load();
+        Assert.Equal((Current, 0, newLatest, progress), (save.GameVersion, save.EnterAppCount, save.LatestLevel, save.SceneProccess));
+        Assert.Equal(Enumerable.Range(11, newLatest - 11), save.GetLevelSaveInfoData().Select(level => level.nID));
+    }
+
+    [Fact]
+    public void A_level_that_is_still_unknown_after_the_migration_is_given_up()
+    {
+        Restart();
+        Save.GameVersion = "3.0";
+        Save.LatestLevel = -1;
+
+        App.UpgradeVersion(Current);
+
+        Assert.Equal(1001, Save.LatestLevel);
     }
 
     [Theory]

@@ -22,6 +22,27 @@ public class NameCardTests : TableTest
     }
 
     [Fact]
+    public void AJpegIsAPhotoUnderTheSameLimits()
+    {
+        byte[] jpeg = Convert.FromBase64String("""
+            /9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAP//////////////////////////////////////////////////////////////////////////////////////
+            wAALCABAAIABAREA/8QAFQABAQAAAAAAAAAAAAAAAAAAAAL/xAAUEAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAA/AJAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA
+            AAAAAAAAAAAAH//Z
+            """);
+        int frame = jpeg.AsSpan().IndexOf<byte>([0xFF, 0xC0]);
+        byte[] wide = [.. jpeg[..(frame + 7)], 0x10, 0x00, .. jpeg[(frame + 9)..]];
+        var card = new CNameCardInfo();
+
+        foreach (byte[] bad in new[] { wide, jpeg[..(frame + 6)], jpeg[..(frame - 6)] })
+        {
+            card.SetPhoto(jpeg);
+            Assert.True(card.GetPhoto() is { Width: 40, Height: 40 });
+            card.SetPhoto(bad);
+            Assert.False(card.HasPhoto());
+        }
+    }
+
+    [Fact]
     public void SmallPhotosStayAndHugeOrFalseOnesAreDropped()
     {
         var card = new CNameCardInfo();

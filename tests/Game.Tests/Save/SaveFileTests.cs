@@ -74,7 +74,7 @@ public class SaveFileTests : TableTest
         Assert.Equal((0, 15, 1001, -1), (save.Gold, save.Crystal, save.LatestLevel, save.nTutorialVillageState));
         Assert.Equal((1, 2), (save.GetCharacter(save.CurCharID)!.nLevel, save.GetWeaponCount()));
         Assert.Equal([2, 1, -1], Enumerable.Range(0, 3).Select(save.GetSelectWeapon));
-        Assert.Null(save.LoadNotice);
+        Assert.Null(save.Notice);
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class SaveFileTests : TableTest
         Array.ForEach(steps[..stepsDone], step => step());
 
         var save = Loaded();
-        Assert.Equal((2, null), (save.Gold, save.LoadNotice));
+        Assert.Equal((2, null), (save.Gold, save.Notice));
 
         save.AddGold(10);
         save.Save();
@@ -152,7 +152,7 @@ public class SaveFileTests : TableTest
         var save = Loaded();
 
         Assert.Equal(1, save.Gold);
-        Assert.Contains("continues from the save before", save.LoadNotice);
+        Assert.Contains("continues from the save before", save.Notice);
         Assert.True(File.Exists(Current + ".damaged"));
     }
 
@@ -166,7 +166,7 @@ public class SaveFileTests : TableTest
         var save = Loaded();
 
         Assert.Equal((true, 2), (save.isFirstTimePlay, save.GetWeaponCount()));
-        Assert.Contains("could not be restored", save.LoadNotice);
+        Assert.Contains("could not be restored", save.Notice);
     }
 
     [Fact]
@@ -182,16 +182,44 @@ public class SaveFileTests : TableTest
 
         Assert.Equal(newer, File.ReadAllText(Current));
         Assert.Equal(2, visitor.GetWeaponCount());
-        Assert.Contains("newer version", visitor.LoadNotice);
+        Assert.Contains("newer version", visitor.Notice);
     }
 
     [Fact]
-    public void TheDevicesOwnFileIsReadFirst()
+    public void TheDevicesOwnFileIsReadFirstAndTakenOverOnce()
     {
         SaveTwice();
-        Store(new iDataCenter().GetLocalSaveName(), "<gamedata gold='50'/>");
-
+        Store(new iDataCenter().GetLocalSaveName(), "<gamedata gameversion='2.0' gold='50'/>");
         Assert.Equal(50, Loaded().Gold);
+
+        var save = Loaded();
+        Assert.Equal((50, "2.0"), (save.Gold, save.GameVersion));
+
+        save.AddGold(1);
+        save.Save();
+        Assert.Equal(51, Loaded().Gold);
+    }
+
+    [Fact]
+    public void ADamagedFileOfTheDeviceCostsNothingAndFrightensNobody()
+    {
+        SaveTwice();
+        Store(new iDataCenter().GetLocalSaveName(), "<html/>");
+
+        var save = Loaded();
+
+        Assert.Equal((2, null), (save.Gold, save.Notice));
+    }
+
+    [Fact]
+    public void AStashOfMoreThanCanBeCountedIsFull()
+    {
+        var save = Loaded();
+
+        save.UnPack(Zipped($"<gamedata><materials><node id='1' count='{int.MaxValue}'/><node id='2' count='9'/></materials></gamedata>"));
+
+        Assert.Equal(int.MaxValue, save.StashCount);
+        Assert.True(save.CheckStashVolume(1) < 1);
     }
 
     [Fact]

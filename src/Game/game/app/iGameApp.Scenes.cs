@@ -23,7 +23,7 @@ public partial class iGameApp
         // The target is looked up first, so that a switch that leads nowhere leaves the running scene whole.
         if (SceneNameOf(gotoscene) is not { } name)
         {
-            Log.Warning($"no scene to enter for {gotoscene}, level {m_GameState.GameLevel}");
+            Log.Error($"no scene to enter for {gotoscene}, level {m_GameState.GameLevel}");
             return;
         }
 

@@ -75,11 +75,16 @@ public partial class iGameApp
         // The switches belong to this machine, and the save only mirrors them for the dialogs.
         Save.MusicSwitch = VAudioManager.instance.isMusicOn;
         Save.SoundSwitch = VAudioManager.instance.isSoundOn;
+    }
 
-        if (Save.LoadNotice is { } notice)
-            Dialog.Show("Your save", notice, ["OK"]);
+    /// <summary>Opens what the save has to tell the player, if there is anything.</summary>
+    public void ShowSaveNotice()
+    {
+        if (Save.Notice is not { } notice)
+            return;
 
-        Save.LoadNotice = null;
+        Save.Notice = null;
+        Dialog.Show("Your save", notice, ["OK"]);
     }
 
     /// <summary>Writes the save file and asks for it to go to the cloud with the next check.</summary>
