@@ -23,6 +23,21 @@ public sealed class PresentationTests : PlayTest
         Assert.InRange(View(User.Pos).Y, 0.05f, 0.2f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAWinnerWhoLivesStrikesAPose(bool isDead)
+    {
+        Enter(SurvivalLevel);
+        if (isDead)
+            User.OnHit(-User.MaxHP);
+
+        Battle.GameOver(true);
+        StepSeconds(0.5f);
+
+        Assert.Equal(!isDead, User.IsActionPlaying(kAnimEnum.Victory));
+    }
+
     [Fact]
     public void MonstersFadeInAndTheSurvivorsLeaveTheWinnerAlone()
     {

@@ -13,6 +13,9 @@ public sealed class NextHunt : Component
 
     protected override void OnFrame()
     {
+        if (Dialog.IsOpen)
+            return;
+
         waited += Clock.RealDelta;
         if (waited < ReadingTime && !Input.Down(CControlWindows.GoOnKey) && !Input.Down(Key.MouseLeft))
             return;

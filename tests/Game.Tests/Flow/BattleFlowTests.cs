@@ -119,6 +119,25 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
+    public void A_hunt_neither_begins_nor_runs_behind_a_notice()
+    {
+        Dialog.Show("Your save", "Read this first.", ["OK"]);
+        Build(waves: Wave(1, "delay='1'"));
+        StepSeconds(3);
+        Assert.Equal(kGameStatus.GameBegin, Scene.GameStatus);
+
+        Input.Feed.Tap(Key.Enter);
+        AssertReaches(kGameStatus.Gameing, 1.1f);
+        Dialog.Show("Your save", "And this.", ["OK"]);
+        StepSeconds(3);
+        Assert.Empty(Living);
+
+        Input.Feed.Tap(Key.Enter);
+        StepSeconds(2);
+        Assert.Equal(4, Living.Count);
+    }
+
+    [Fact]
     public void A_new_player_is_held_at_the_tutorial_panel_once()
     {
         Save.isTutorial = false;
@@ -210,6 +229,7 @@ public class BattleFlowTests : FlowTest
     [Fact]
     public void A_switch_to_a_level_without_a_row_leaves_the_running_battle_whole()
     {
+        ExpectError("no scene to enter");
         Play();
         State.GameLevel = 404;
 

@@ -111,6 +111,17 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
+    public void A_wave_without_entries_is_a_pause_before_its_successor()
+    {
+        Play(waves: "<gamewave id='1' trigger='0' triggervalue='0' delay='2' loop='2'/>" + Wave(2, "trigger='9'"));
+        StepSeconds(1.5f);
+        Assert.Empty(Living);
+
+        StepSeconds(1.5f);
+        Assert.Equal(4, Living.Count);
+    }
+
+    [Fact]
     public void Unknown_waves_and_monsters_neither_win_nor_block_a_butcher_mission()
     {
         ExpectError("wave 77 is not in the wave table");

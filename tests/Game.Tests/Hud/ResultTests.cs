@@ -7,7 +7,7 @@ public class ResultTests : HudTest
     static kwUIPanelMaterial Loot => Widgets.mPanelMaterial!;
 
     /// <summary>Wins with two kinds of material and a stash of four places, and waits for the victory panel.</summary>
-    static void Win(int experience = 0)
+    static void Win(int experience = 0, kGameStatus until = kGameStatus.GameOver)
     {
         Data.m_StashCapacityCenter.LoadData("""
             <t><stash level="1" capacity="4"/><stash level="2" capacity="9" price="20" iscrystal="true"/></t>
@@ -18,7 +18,7 @@ public class ResultTests : HudTest
         State.m_nGainCrystalInGame = 100;
         User.AddExp(experience);
         Scene.FinishGame(true, -1);
-        AssertReaches(kGameStatus.GameOver, 20);
+        AssertReaches(until, 20);
     }
 
     static void WinAndOpenLoot()
@@ -82,8 +82,34 @@ public class ResultTests : HudTest
         Click(Loot.mBackButton);
         Tap(CControlWindows.GoOnKey);
         Facade.Event_ClickMaterial(0);
+        Loop.Close();
 
         Assert.Equal((kGameStatus.GameLeave, 0), (Scene.GameStatus, Save.StashCount));
+    }
+
+    [Theory]
+    [InlineData(kGameStatus.GameOver_Process)]
+    [InlineData(kGameStatus.GameOver)]
+    public void ClosingTheWindowAfterAWinKeepsTheRewardsAndTheLootThatFits(kGameStatus moment)
+    {
+        Win(until: moment);
+
+        Loop.Close();
+        Restart();
+
+        Assert.Equal((2, 2, 70, true), (Save.GetMaterialNum(Herb), Save.GetMaterialNum(Bone), Save.Gold, Save.IsLevelPassed(Level)));
+    }
+
+    [Fact]
+    public void ARestartClosesTheQuestionWhetherToLeave()
+    {
+        Hunt();
+        Facade.Event_Pause();
+        Facade.Event_Pause_GoToVillage();
+
+        Scene.RestartGame();
+
+        Assert.Equal((false, false), (Facade.IsMenuOpen, Scene.isPause));
     }
 
     [Theory]

@@ -4,6 +4,9 @@ namespace Zelko;
 [Order(-20)]
 public class iGame : Component
 {
+    /// <summary>The speed of the game's clock before a notice stopped it; null while none does.</summary>
+    float? m_fHeldScale;
+
     static iGameApp App => iGameApp.GetInstance();
 
     protected override void OnStart()
@@ -18,7 +21,21 @@ public class iGame : Component
 
     protected override void OnFrame() => App.FrameStep(Clock.Delta);
 
-    protected override void OnLate() => App.LateStep(Clock.Delta);
+    protected override void OnLate()
+    {
+        App.LateStep(Clock.Delta);
+        WaitForNotice();
+    }
+
+    // A notice takes all input, so the clock stands until it is closed. The others in a room cannot be made to wait.
+    void WaitForNotice()
+    {
+        bool mustWait = Dialog.IsOpen && App.m_GameScene is { m_bMutiplyGame: false };
+        if (mustWait && Clock.Scale > 0)
+            (m_fHeldScale, Clock.Scale) = (Clock.Scale, 0);
+        else if (!mustWait && m_fHeldScale is { } scale)
+            (m_fHeldScale, Clock.Scale) = (null, scale);
+    }
 
     // Coming back resumes nothing: the player does that when they are ready.
     protected override void OnPause(bool paused)

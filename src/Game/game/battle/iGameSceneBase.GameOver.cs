@@ -150,8 +150,8 @@ public partial class iGameSceneBase
 
     void PoseUser(CCharUser user, bool isWinner)
     {
-        CircleUser(user.isDead && !isWinner ? FallenShot : StandingShot, speed: 10);
-        if (user.isDead && !isWinner)
+        CircleUser(user.isDead ? FallenShot : StandingShot, speed: 10);
+        if (user.isDead)
             return;
 
         var (pose, rest) = isWinner ? (kAnimEnum.Victory, kAnimEnum.VictoryIdle) : (kAnimEnum.Fail, kAnimEnum.FailIdle);

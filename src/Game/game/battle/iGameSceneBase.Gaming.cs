@@ -44,6 +44,7 @@ public partial class iGameSceneBase
     bool DecideMission(float deltaTime)
     {
         // The tasks stay open while a lone hunter may still be revived: a last kill made in that time must not be lost.
+        // Their clock stands too, or a time limit could run out under the offer and the crystals would buy a hunt already lost.
         if (IsUserFateOpen && !Net.IsInRoom())
             return false;
 

@@ -219,6 +219,7 @@ public partial class iGameSceneBase
 
         // A running cut-scene would otherwise end in the middle of the new run.
         CCameraRoam.GetInstance().Stop();
+        m_GameUI?.HideMessageBox();
         m_GameState.Reset();
         Reset();
         StartGame();

@@ -41,6 +41,8 @@ public partial class iGameSceneBase
 
         if (EnterUser(level, save))
             BeginBattle(level, save);
+        else
+            Log.Error($"level {level.nID} cannot begin: hunter {save.CurCharID} is not owned, or has no row or no model");
     }
 
     bool EnterUser(GameLevelInfo level, iDataCenter save)

@@ -41,7 +41,10 @@ public class CMonsterGenerate
         m_nSequence = 0;
         m_State = wave.m_fDelayTime > 0 ? GenerateState.Delay : GenerateState.Process;
         m_fTimeCount = wave.m_fDelayTime > 0 ? 0 : wave.m_fInterval;
-        if (wave.GetWaveMobInfoCount() == 0 || !wave.m_ltWaveMobInfo.TrueForAll(entry => CanSpawn(wave, entry)))
+
+        // A wave without entries is a pause, unless it is to draw monsters from them.
+        bool drawsFromNothing = wave.GetWaveMobInfoCount() == 0 && wave.GetWaveMobCount() > 0;
+        if (drawsFromNothing || !wave.m_ltWaveMobInfo.TrueForAll(entry => CanSpawn(wave, entry)))
             Abandon(wave);
     }
 
@@ -78,6 +81,8 @@ public class CMonsterGenerate
         bool isDue = m_State == GenerateState.Process && m_fTimeCount >= wave.m_fInterval * MyUtils.OneofMobNumExpand;
         if (isDue && CGameNetManager.GetInstance().IsRoomMaster())
             SpawnBatch(wave);
+        else if (isDue && wave.GetWaveMobInfoCount() == 0)
+            EndRoundIfComplete(wave);
     }
 
     void CountAnnounced(WaveInfo wave)
