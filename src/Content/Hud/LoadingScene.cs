@@ -7,7 +7,14 @@ static class LoadingScene
     const float BackdropAspect = 240f / 108;
 
     [Scene("SceneLoad")]
-    static void LayOut() => Build();
+    static void LayOut()
+    {
+        // From one menu to the next takes a blink, in which the screen stays as dark as the fade has left it.
+        if (iGameApp.GetInstance().m_GameState.CurScene == kGameSceneEnum.OutOfGame)
+            new SceneNode("Loading").Add(new iGameLoadUI { m_bBlank = true });
+        else
+            Build();
+    }
 
     public static iGameLoadUI Build()
     {

@@ -83,5 +83,7 @@ static class Pieces
 
     public static float WidthOf(string text, float size) => (FontFor(size)?.PrintedWidth(text) ?? 0) * size;
 
-    static Font? FontFor(float size) => Font.Load(size < LargeLetters ? InterfaceArt.SmallFontPath : InterfaceArt.LargeFontPath);
+    public static string FontPathFor(float size) => size < LargeLetters ? InterfaceArt.SmallFontPath : InterfaceArt.LargeFontPath;
+
+    static Font? FontFor(float size) => Font.Load(FontPathFor(size));
 }

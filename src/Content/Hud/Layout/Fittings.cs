@@ -1,16 +1,10 @@
 namespace Zelko.Content;
 
-/// <summary>The larger parts that several screens share: bars, windows, faces and purses.</summary>
+/// <summary>The larger parts that several screens share: bars, faces and purses.</summary>
 static class Fittings
 {
-    const float ThinBar = 6;
-
-    /// <summary>The dark ground of a bar of this size.</summary>
-    public static SlicedSprite Track(this SceneNode parent, float x, float y, float width, float height) =>
-        parent.Slab("bar" + Weight(height), x + 0.3f, y, width + 1.8f, height + 1.2f);
-
-    public static FilledSprite Fill(this SceneNode parent, string fill, float x, float y, float width, float height) =>
-        parent.Put(new FilledSprite { Atlas = InterfaceArt.Frames, Frame = $"fill.{fill}{Weight(height)}" }, "fill", x, y, width, height);
+    public static FilledSprite Fill(this SceneNode parent, string fill, float x, float y, float width, float height) => parent.Put(
+        new FilledSprite { Atlas = InterfaceArt.Frames, Frame = $"fill.{fill}{Shapes.Weight(height)}" }, "fill", x, y, width, height);
 
     /// <summary>A bar that leaves a pale trail behind its changes. It is added to the holder, or to a node of its own.</summary>
     public static kwUILifeBar TrailBar(
@@ -42,19 +36,6 @@ static class Fittings
             m_ExpBar = bar.Fill(fill, 0, 0, width, height),
             m_Label = bar.Text("1", -width / 2 + Pieces.WidthOf(caption + " ", size), above, size, pivot: Pivot.Left),
         });
-    }
-
-    /// <summary>A panel with a title plate on its upper edge.</summary>
-    public static void Window(this SceneNode parent, string title, float width, float height)
-    {
-        parent.Slab("panel", 0, 0, width, height);
-        parent.Title(title, height / 2);
-    }
-
-    public static Label Title(this SceneNode parent, string title, float y)
-    {
-        parent.Slab("title", 0, y, MathF.Max(112, Pieces.WidthOf(title, 13) + 60), 19);
-        return parent.Text(title, 0, y + 0.4f, 13);
     }
 
     /// <summary>The cross on the upper right corner of a window of this size.</summary>
@@ -101,10 +82,4 @@ static class Fittings
             Wrap = WrapMode.Loop,
         });
     }
-
-    /// <summary>Plays a clip whenever the node appears.</summary>
-    public static void Playing(this SceneNode node, Clip clip) =>
-        node.Add(new Animation { DefaultClip = clip.Name, PlaysByItself = true }).Add(clip);
-
-    static string Weight(float height) => height < ThinBar ? ".thin" : "";
 }

@@ -19,6 +19,9 @@ public static class InterfaceArt
     public const string PortraitsPath = IconFolder + "Portraits";
     public const string SkillsPath = IconFolder + "Skills";
 
+    /// <summary>The atlases in which a menu's sprites find their frames.</summary>
+    public static readonly string[] MenuAtlases = [FramesPath, MenuFramesPath, PortraitsPath, SkillsPath];
+
     const string AtlasFolder = "Artist/Atlas/";
 
     public static Atlas? Frames => Resources.Template(AtlasFolder + "Frames")?.Get<Atlas>();
