@@ -63,7 +63,9 @@ static class Launch
             return;
         }
 
-        if (options.Scene is { } scene)
+        if (Enum.TryParse(options.Scene, out VUISceneType menu) && menu != VUISceneType.Scene_Main)
+            MenuShowcase.Prepare(iGameApp.GetInstance().m_GameData);
+        else if (options.Scene is { } scene)
             ChooseLevelIn(scene);
         Scenes.LoadNow(options.Scene ?? StartScenes.Boot);
     }

@@ -15,12 +15,18 @@ public class iGameLoadUI : Component
     /// <summary>Only shows the tip, and leaves it to another to say where to go.</summary>
     public bool m_bIdle;
 
+    /// <summary>There is no screen for a tip.</summary>
+    public bool m_bBlank;
+
     kwUIManagerLoad? m_UIManager;
 
     static LastShown Last => Single<LastShown>.Instance;
 
     protected override void OnWake()
     {
+        if (m_bBlank)
+            return;
+
         m_UIManager = HudRoot.FindHolder<kwUIManagerLoad>("HUD Root LoadUI");
 
         // Loading screens that follow one another are one to the player, who is still reading.

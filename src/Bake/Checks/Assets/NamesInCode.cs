@@ -25,7 +25,7 @@ sealed class NamesInCode(NamesInUse known)
         ("node", new("(?:\\.Find\\(|Path = )(?:\\w+ \\+ )?\"/?(?!Artist/|_Config/)([^\"]+)\""),
             path => path == OptionalNode || known.HasNode(path)),
         ("clip", new("Clip = \"(\\w+)\""), known.HasClip),
-        ("atlas frame", new("(?:SetIcon\\(|SetBG\\(|(?:Frame|Icon) = )\"(\\w+)\"[;)]"), known.HasFrame),
+        ("atlas frame", new("(?:SetIcon\\(|SetBG\\(|(?:Frame|Icon|\\.texture) = )\"(\\w+)\"[;)]"), known.HasFrame),
     ];
 
     public IEnumerable<string> FindFaults(string repository) =>

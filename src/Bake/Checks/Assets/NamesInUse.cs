@@ -23,5 +23,5 @@ sealed class NamesInUse
 
     public bool HasClip(string name) => clips.Contains(name);
 
-    public bool HasFrame(string name) => atlases.Any(atlas => atlas.Find(name) != null);
+    public bool HasFrame(string name) => atlases.Any(atlas => atlas.Find(name) != null) || MenuRules.HasFrame(name);
 }

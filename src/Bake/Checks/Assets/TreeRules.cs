@@ -10,10 +10,30 @@ static class TreeRules
     static readonly Dictionary<Type, FieldInfo[]> RequiredFields = [];
 
     public static IEnumerable<string> FindFaults(SceneNode root) =>
-        from node in root.Tree
+        from node in WithOwnTemplates(root)
         from component in node.GetAll<Component>()
         from fault in EmptyFields(component).Concat(FaultsOf(component))
         select $"{node.Name}, {component.GetType().Name}: {fault}";
+
+    /// <summary>The nodes of a tree, and those of the rows, tiles and effects that its menu components hold for copying.</summary>
+    static IEnumerable<SceneNode> WithOwnTemplates(SceneNode root)
+    {
+        List<SceneNode> roots = [root];
+        for (int i = 0; i < roots.Count; i++)
+            foreach (var node in roots[i].Tree)
+            {
+                yield return node;
+                roots.AddRange([.. node.Components.SelectMany(TemplatesHeldBy).Distinct().Except(roots)]);
+            }
+    }
+
+    static IEnumerable<SceneNode> TemplatesHeldBy(Component component) =>
+        from field in component.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+        where field.Name.Contains("template", StringComparison.Ordinal)
+        select field.GetValue(component) into value
+        select value as SceneNode ?? (value as Component)?.Node into node
+        where node is { IsTemplate: true }
+        select node.Root;
 
     static IEnumerable<string> FaultsOf(Component component) => component switch
     {
@@ -25,7 +45,7 @@ static class TreeRules
         iSpawnBullet shot => [.. MissingEffects(shot.nEffHit, shot.nEffHitGround, shot.nHitMask), .. MissingSounds(shot.sAudioHit)],
         iItem item => MissingSounds(item.sAudio),
         iMSModelShow show when !Resources.Has(iMSModelShow.ScriptFolder + show.filename) => [$"there is no script {show.filename}"],
-        _ => [],
+        _ => MenuRules.FaultsOf(component),
     };
 
     /// <summary>The sprites of icons get a whole atlas of one picture from the code, and keep this frame name.</summary>

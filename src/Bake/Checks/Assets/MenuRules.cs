@@ -1,0 +1,40 @@
+namespace Zelko.Bake;
+
+/// <summary>What must hold for the controls and sprites of a menu, which fail without a word when it does not.</summary>
+static class MenuRules
+{
+    static readonly Lazy<HashSet<string>> Frames =
+        new(() => [.. Content.InterfaceArt.MenuAtlases.SelectMany(path => AtlasDescription.Load(path).Frames.Keys)]);
+
+    public static bool HasFrame(string name) => Frames.Value.Contains(name);
+
+    public static IEnumerable<string> FaultsOf(Component component) => component switch
+    {
+        VUIControl control => [.. HandlerFaults(control), .. ChainFaults(control)],
+        VUIFrameSprite { m_texture: not "" and var frame } when !HasFrame(frame) => [$"there is no frame {frame}"],
+        _ => [],
+    };
+
+    // A template's buttons may be given their object when they are copied.
+    static IEnumerable<string> HandlerFaults(VUIControl control)
+    {
+        if (!control.invokeOnEvent || (control.invokeObject == null && control.Node.IsTemplate))
+            yield break;
+
+        if (control.invokeObject?.Get(control.componentName ?? "") is not { } receiver)
+            yield return $"there is no {control.componentName} to call";
+        else if (!NamedCalls.Accepts(receiver, control.invokeFunctionName ?? "", [control, 0, 0f, 0f, null]))
+            yield return $"{control.componentName} has no handler {control.invokeFunctionName}";
+    }
+
+    /// <summary>A node hands touches and events to its first control only, and only a control hands them on.</summary>
+    static IEnumerable<string> ChainFaults(VUIControl control)
+    {
+        if (control.Node.Get<VUIControl>() != control)
+            yield return "another control on its node takes its touches";
+
+        bool isTop = control is VUIControlManager || (control.Node.Parent == null && control.Node.IsTemplate);
+        if (!isTop && control.Node.Parent?.Get<VUIControl>() == null)
+            yield return "the chain of controls has a gap above it";
+    }
+}

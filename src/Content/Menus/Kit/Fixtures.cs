@@ -1,0 +1,22 @@
+namespace Zelko.Content;
+
+/// <summary>What no code touches, drawn with the pieces that the HUD has too. A carousel cannot fade them: see <see cref="Sprites"/>.</summary>
+static class Fixtures
+{
+    /// <inheritdoc cref="Pieces.Slab"/>
+    public static SlicedSprite Slab(this VUIControl parent, string frame, float x, float y, float width, float height) =>
+        parent.Node.Slab(frame, x, y, width, height);
+
+    /// <inheritdoc cref="Pieces.Icon"/>
+    public static Sprite Icon(this VUIControl parent, string frame, float x, float y, float width) => parent.Node.Icon(frame, x, y, width);
+
+    /// <inheritdoc cref="Pieces.Text"/>
+    public static Label Text(
+        this VUIControl parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>
+        parent.Node.Text(text, x, y, size, color, pivot);
+
+    /// <inheritdoc cref="Pieces.Note"/>
+    public static Label Note(
+        this VUIControl parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>
+        parent.Node.Note(text, x, y, size, color, pivot);
+}

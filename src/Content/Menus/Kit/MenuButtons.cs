@@ -1,0 +1,100 @@
+namespace Zelko.Content;
+
+/// <summary>What a button is for, which gives it its colour. A screen has one <see cref="Main"/> button.</summary>
+enum Purpose { Main, Plain, Gain, Crystal, Warning }
+
+/// <summary>The frames of a button's states, and how far its face sinks while it is pressed.</summary>
+sealed record ButtonLook(string Normal, string Pressed, string Disabled, float Travel = 0);
+
+static class ButtonSize
+{
+    public static readonly Vector2 Small = new(64, 20);
+    public static readonly Vector2 Medium = new(100, 25);
+    public static readonly Vector2 Large = new(130, 28);
+    public static readonly Vector2 Huge = new(170, 32);
+}
+
+/// <summary>Things to press. What is written on one stands on its <see cref="Face"/>, once for all looks, and sinks with it.</summary>
+/// <remarks>Where a widget has one field for the normal look's label and one for the pressed look's, both get that one label.</remarks>
+static class MenuButtons
+{
+    const string FaceName = "Face";
+    const float Travel = 1.8f;
+    const float CaptionShare = 0.5f;
+    const float SignShare = 0.68f;
+    const float SignGap = 2.5f;
+    const float Padding = 12;
+
+    static readonly Dictionary<Purpose, string> Colors = new()
+    {
+        [Purpose.Main] = "amber",
+        [Purpose.Plain] = "night",
+        [Purpose.Gain] = "moss",
+        [Purpose.Crystal] = "sky",
+        [Purpose.Warning] = "ember",
+    };
+
+    /// <summary>A button of any kind with a slab for each look.</summary>
+    public static T Slabs<T>(this VUIControl parent, T button, ButtonLook look, Vector2 size, float x = 0, float y = 0) where T : VUIButton
+    {
+        SceneNode Slab(string frame) => button.Slab(frame, 0, 0, size.X, size.Y).Hidden().Node;
+
+        parent.Place(button, look.Normal, x, y).size = size + new Vector2(2);
+        button.m_NormalObj = Slab(look.Normal);
+        button.m_PressObj = Slab(look.Pressed);
+        button.m_DisableObj = Slab(look.Disabled);
+        button.m_PressObj.Add(new ButtonFace { face = button.Group(FaceName).Node, travel = look.Travel });
+        button.m_NormalObj.Active = true;
+        return button;
+    }
+
+    /// <summary>A button with nothing on its face yet.</summary>
+    public static VUIButtonClick Blank(this VUIControl parent, Purpose purpose, Vector2 size, float x = 0, float y = 0) =>
+        parent.Pressable("btn." + Colors[purpose], size, x, y);
+
+    static VUIButtonClick Pressable(this VUIControl parent, string frame, Vector2 size, float x, float y) =>
+        parent.Slabs(new VUIButtonClick(), new(frame, frame + ".p", frame + ".d", Travel), size, x, y);
+
+    public static VUIControl Face(this VUIButton button) => button.GetControl<VUIControl>(FaceName)!;
+
+    /// <summary>A button with a caption, and perhaps a sign before it.</summary>
+    public static VUIButtonClick Button(
+        this VUIControl parent, Purpose purpose, string caption, Vector2 size, float x = 0, float y = 0, string? sign = null) =>
+        parent.Blank(purpose, size, x, y).Captioned(caption, sign);
+
+    /// <summary>Writes a caption that never changes on a button's face.</summary>
+    public static T Captioned<T>(this T button, string caption, string? sign = null) where T : VUIButton
+    {
+        float letters = button.LetterSize();
+        float signRoom = sign == null ? 0 : letters / CaptionShare * SignShare + SignGap;
+        float width = MathF.Min(Pieces.WidthOf(caption, letters), button.size.X - Padding - signRoom);
+        button.Node.Name = caption;
+        button.Face().Text(caption, signRoom / 2, 0, letters).Fitted(width + 0.1f);
+        if (sign != null)
+            button.Face().Icon(sign, -(width + SignGap) / 2, 0, signRoom - SignGap);
+        return button;
+    }
+
+    /// <summary>The label of a button whose caption code writes.</summary>
+    public static VUILabel Caption(this VUIButton button, string text = "") =>
+        button.Face().Label(text, 0, 0, button.LetterSize()).Fitted(button.size.X - Padding);
+
+    public static float LetterSize(this VUIButton button) => (button.size.Y - 2) * CaptionShare;
+
+    /// <summary>A square button with a sign.</summary>
+    public static VUIButtonClick Key(this VUIControl parent, Purpose purpose, string sign, float size, float x = 0, float y = 0)
+    {
+        var key = parent.Pressable("key." + Colors[purpose], new(size, size - 1), x, y);
+        key.Node.Name = sign;
+        key.Face().Icon(sign, 0, 0, size * 0.6f);
+        return key;
+    }
+
+    /// <summary>One of several tabs, with nothing on its face yet; put them below a <see cref="VUIButtonSelectGroup"/>.</summary>
+    public static VUIButtonSelect Tab(this VUIControl parent, Vector2 size, float x = 0, float y = 0) =>
+        parent.Slabs(new VUIButtonSelect(), new("tab", "tab.on", "tab"), size, x, y);
+
+    /// <summary>A button without any look, over something that is drawn otherwise.</summary>
+    public static VUIButtonClick Hotspot(this VUIControl parent, string name, Vector2 size, float x = 0, float y = 0, float z = 0) =>
+        parent.Place(new VUIButtonClick { size = size }, name, x, y, z);
+}

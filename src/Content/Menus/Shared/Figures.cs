@@ -1,0 +1,63 @@
+namespace Zelko.Content;
+
+/// <summary>Prices and levels, as every shop shows them.</summary>
+static class Figures
+{
+    /// <summary>An amount with its unit, centred on a point.</summary>
+    public static ImgPrice Price(this VUIControl parent, float x, float y, float size, bool onBone = false)
+    {
+        var price = parent.Group("Price", x, y);
+        return price.Add(new ImgPrice
+        {
+            label_value = onBone ? price.Reading("", 0, 0, size) : price.Label("", 0, 0, size),
+            img_unit = price.UnitIcon(0, 0, size * 1.5f),
+        });
+    }
+
+    /// <summary>Lets a button show a price or a word.</summary>
+    public static PopupPriceBtn PriceFace(this VUIButton button)
+    {
+        float iconSize = button.LetterSize() * 1.5f;
+        var label = button.Caption();
+        label.Fitted(label.fit.X - iconSize);
+        var unit = button.Face().UnitIcon(0, 0, iconSize);
+        return button.Add(new PopupPriceBtn
+        {
+            label_value_normal = label,
+            label_value_press = label,
+            img_unit_normal = unit,
+            img_unit_press = unit,
+        });
+    }
+
+    /// <summary>A star at the badge's origin with the count to its right.</summary>
+    public static LevelStarsEx Stars(this VUIControl parent, float x, float y, float size, bool onBone = false)
+    {
+        const float PaintedStar = 24;
+        var badge = parent.Group("Stars", x, y);
+        float start = size * 0.7f;
+        return badge.Add(new LevelStarsEx
+        {
+            img_star = badge.Sprite(Emblems.Star, scale: size * 1.3f / PaintedStar),
+            label_value = onBone ? badge.Reading("", start, 0, size, pivot: Pivot.Left) : badge.Label("", start, 0, size, Tones.Gold, Pivot.Left),
+            star_blink_template = SceneNode.Template(() =>
+                Pieces.Root("Blink").Add(new VUIMeshSprite { m_texture = Emblems.Star }).Add(new StarBlink()).Node),
+        });
+    }
+
+    /// <summary>The bubble that names what the pointer holds; it waits off the screen.</summary>
+    public static PopupTips Tips(this VUIControl parent)
+    {
+        var tips = parent.Group("Tips", 0, -MenuParts.Parking);
+        var bubble = tips.Group("Bubble");
+        return tips.Add(new PopupTips
+        {
+            parent_bg = bubble.Node,
+            img_bg_left = bubble.Sprite("tip.left"),
+            img_bg_mid = bubble.Sprite("tip.point"),
+            img_bg_normal = bubble.Sprite("tip.line"),
+            img_bg_right = bubble.Sprite("tip.right"),
+            label_text = bubble.Reading("", 0, 0, 9),
+        });
+    }
+}

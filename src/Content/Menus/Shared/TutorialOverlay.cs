@@ -1,0 +1,85 @@
+namespace Zelko.Content;
+
+/// <summary>One step of the tutorial as a scene tells it.</summary>
+/// <param name="Target">What the step points at; the hole follows it wherever it moves.</param>
+/// <param name="Hole">The size of the opening over the target.</param>
+/// <param name="Pages">What the guide says, a sentence or two a page.</param>
+sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, params string[] Pages)
+{
+    /// <summary>The target lies low on the screen, so the guide speaks from the top, and the other way round.</summary>
+    public bool SpeaksFromTop { get; init; }
+
+    /// <summary>The target lies against the screen's upper edge, so the pointer stands below it.</summary>
+    public bool PointsUp { get; init; }
+}
+
+/// <summary>The tutorial over a scene: a guide who speaks, a hole in the dark over the one thing to click, and the way to skip.</summary>
+static class TutorialOverlay
+{
+    const float Dimming = 0.6f;
+    const float BoxWidth = 330;
+
+    /// <summary>The frame "white" is so many units wide.</summary>
+    const float WhiteSize = 4;
+
+    public static void Build(VUIControl screen, MenuScene scene, params TutorialStep[] steps)
+    {
+        var overlay = screen.Veil("Tutorial", Band.Tutorial, dimming: 0);
+        var mask = overlay.Sprite("white").Tinted(Tones.Dim.Faded(Dimming));
+        mask.Node.LocalScale = new(overlay.size / WhiteSize, 1);
+        scene.popup_new_help = overlay.Add(new PopupNewHelp
+        {
+            img_mask = mask,
+            help_list = [.. steps.Select(step => View(overlay, scene, step))],
+            btn_mask = overlay.Hotspot("Mask", overlay.size, z: -4).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)),
+            popup_skip = Messages.Question(overlay, scene, "SKIP THE TOUR?", "You can find your way round the village by yourself.",
+                ("SKIP", nameof(scene.VUIEvent_SkipTutorial)), ("GO ON", nameof(scene.VUIEvent_CloseSkipTutorial)), z: -10),
+        });
+        overlay.Group("Skip", MenuScreen.Right - 40, MenuScreen.Top - 44, -6)
+            .Button(Purpose.Plain, "SKIP", ButtonSize.Small, sign: "sign.forward").Calls(scene, nameof(scene.VUIEvent_OpenSkipTutorial));
+    }
+
+    static PopupNewHelpState View(VUIControl overlay, MenuScene scene, TutorialStep step)
+    {
+        var view = overlay.Group(step.State.ToString(), z: -1).Hidden();
+        var ring = view.Group("Ring");
+        ring.Group("Pulse").Playing(Motions.Pulse).Slab("chosen", 0, 0, step.Hole.X - 4, step.Hole.Y - 4);
+        return view.Add(new PopupNewHelpState
+        {
+            help_state_now = step.State,
+            target_go = step.Target,
+            rect_show = view.Group("Hole").Add(new VUIRect { size = step.Hole }),
+            btn_control = view.Hotspot("Step", step.Hole).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)).Node,
+            img_circle = ring.Node,
+            img_arrow = Pointer(view, step).Node,
+            label_content = Speech(view, step),
+        });
+    }
+
+    static VUIControl Pointer(VUIControl view, TutorialStep step)
+    {
+        var pointer = view.Group("Pointer", z: -2);
+        pointer.Node.LocalEulerAngles = new(0, 0, step.PointsUp ? 180 : 0);
+        pointer.Group("Nod").Playing(Motions.Nod(0, 3)).Icon("pointer", 0, step.Hole.Y / 2 + 15, 28);
+        return pointer;
+    }
+
+    static PopupNewHelpStateContent Speech(VUIControl view, TutorialStep step)
+    {
+        var box = view.Group("Speech", 0, step.SpeaksFromTop ? MenuScreen.Top - 92 : MenuScreen.Bottom + 44);
+        box.Slab("panel", 0, 0, BoxWidth, 58);
+        var card = box.Sliced("card", 22, 0, BoxWidth - 60, 44);
+        box.Portrait(-BoxWidth / 2 + 22, 4, 56).texture = "avatar2";
+
+        var prompt = box.Group("Prompt", BoxWidth / 2 - 20, -30);
+        prompt.Text("CLICK TO GO ON", -10, 0, 8, pivot: Pivot.Right);
+        prompt.Group("Nod").Playing(Motions.Nod(0, 1.5f)).Icon("pointer", 0, 0, 13);
+        return box.Add(new PopupNewHelpStateContent
+        {
+            img_bg = card,
+            img_arrow = prompt.Node,
+            label_text = box.Reading("", -BoxWidth / 2 + 62, 0, 10.2f, pivot: Pivot.Left).Wrapped(BoxWidth - 82, 38),
+            text_list = [.. step.Pages],
+        });
+    }
+}

@@ -1,0 +1,70 @@
+namespace Zelko;
+
+/// <summary>Works the menus as a player does, with the pointer, and only where a player's click would arrive.</summary>
+public static class MenuPointer
+{
+    /// <summary>The controller of the menu that is on the screen.</summary>
+    public static MenuScene? Scene => Scenes.Any<MenuScene>();
+
+    static VUI? Root => Scenes.Any<VUI>();
+
+    /// <summary>The buttons that can be clicked now and call this handler, in the order of the tree.</summary>
+    public static List<VUIButton> Buttons(string handler) =>
+        Root?.Node.GetAllBelow<VUIButton>().FindAll(button => button.invokeFunctionName == handler && CanClick(button)) ?? [];
+
+    /// <summary>Whether a button's middle is on the screen with nothing before it.</summary>
+    public static bool CanClick(VUIButton button) =>
+        Root is { } root
+        && new Rect(0, 0, Screen.Width, Screen.Height).Contains(PixelOf(button.Node))
+        && Catcher(root.ControlManager, button.Node.Position.AsVector2()) == button;
+
+    /// <summary>The control that would keep a touch at a point from all behind it.</summary>
+    static VUIControl? Catcher(VUIControl control, Vector2 point)
+    {
+        bool inside = control is VUIControlImpl area && area.PtInControl(point);
+        switch (control)
+        {
+            case VUIButton button:
+                return inside && !button.m_bDisable ? button : null;
+            case VUIFade fade:
+                return inside && fade.IsFading ? fade : null;
+            case VUIScrollList when !inside:
+                return null;
+        }
+
+        var child = control.GetChildren(includeInactive: false).Select(each => Catcher(each, point)).FirstOrDefault(hit => hit != null);
+        return child ?? (inside && control is VUIBlock { m_bEnable: true } ? control : null);
+    }
+
+    public static Vector2 PixelOf(SceneNode node) => PixelOf(node.Position.AsVector2());
+
+    /// <summary>The pixel at a point of the menu.</summary>
+    public static Vector2 PixelOf(Vector2 point) => (point / VUICamera.VisibleSize + new Vector2(0.5f)) * Screen.Size;
+
+    /// <summary>Presses and lets go, a frame for each.</summary>
+    public static IEnumerable<Wait> Click(Vector2 pixel) => Drag(pixel, pixel, frames: 0);
+
+    public static IEnumerable<Wait> Click(Component part) => Click(PixelOf(part.Node));
+
+    public static IEnumerable<Wait> Drag(Vector2 from, Vector2 to, int frames)
+    {
+        Input.Feed.PointAt(from);
+        Input.Feed.Set(Key.MouseLeft, true);
+        yield return Wait.Frame;
+
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            Input.Feed.PointAt(Vector2.Lerp(from, to, (float)frame / frames));
+            yield return Wait.Frame;
+        }
+        Input.Feed.Set(Key.MouseLeft, false);
+        yield return Wait.Frame;
+    }
+
+    public static IEnumerable<Wait> Wheel(Vector2 pixel, float notches)
+    {
+        Input.Feed.PointAt(pixel);
+        Input.Feed.TurnWheel(notches);
+        yield return Wait.Frame;
+    }
+}

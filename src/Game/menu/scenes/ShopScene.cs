@@ -1,0 +1,31 @@
+namespace Zelko;
+
+/// <summary>A menu in which things are paid for: its top bar, and what it says when a balance falls short.</summary>
+public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
+{
+    public Top_Bar top_bar;
+    public PopupCrystalNoEnough popup_crystal_no_enough;
+
+    /// <summary>Opens the popup that fits the reason of a refusal, if there is one.</summary>
+    protected virtual void OnRefused(BackEventFalseType reason, int missing)
+    {
+        if (reason == BackEventFalseType.NoCrystalEnough)
+            ShowPopupCrystalNoEnough(missing);
+    }
+
+    public void ShowPopupCrystalNoEnough(int count)
+    {
+        Open(popup_crystal_no_enough, VUIEvent_CloseCrystalNoEnough);
+        popup_crystal_no_enough.SetInfo($"you're {count} crystals short", "Get more now?", count, "OK");
+    }
+
+    public void HidePopupCrystalNoEnough() => Close(popup_crystal_no_enough, VUIEvent_CloseCrystalNoEnough);
+
+    public int GetCrystalNoEnoughCount() => popup_crystal_no_enough.GetCrystalNoEnoughCount();
+
+    public void VUIEvent_CloseCrystalNoEnough(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType, CancelSound))
+            HidePopupCrystalNoEnough();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Zelko;
+
+/// <summary>A level, shown as one star and a count.</summary>
+public class LevelStarsEx : Component
+{
+    public VUIMeshSprite img_star;
+    public VUILabel label_value;
+    public string texture_empty = "shenjixingxing2";
+    public string texture_full = "shenjixingxing1";
+    public SceneNode star_blink_template;
+
+    protected override void OnStart() => CheckTextures();
+
+    /// <summary>Shows the badge at a place; with a blink of 1 its star flashes.</summary>
+    public void SetStars(int count, float x, float y, float z, int blink)
+    {
+        if (!CheckTextures())
+            return;
+
+        Node.LocalPosition = new(x, y, z);
+        SetStarsEx(count);
+        if (blink != 1)
+            return;
+
+        var flash = star_blink_template.Copy(parent: img_star.Node);
+        flash.LocalPosition = -Vector3.UnitZ;
+        flash.Get<StarBlink>()!.ShowBlink();
+    }
+
+    public void SetStarsEx(int count)
+    {
+        Node.SetActiveWithChildren(true);
+        label_value.Text = $"x {count}";
+    }
+
+    public void SetStarsDisable() => Node.SetActiveWithChildren(false);
+
+    bool CheckTextures()
+    {
+        if (texture_empty != "" && texture_full != "")
+            return true;
+
+        Log.Error($"no texture! {this}");
+        return false;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Zelko;
+
+/// <summary>The small moves that all menus make with their parts.</summary>
+public static class MenuParts
+{
+    /// <summary>How far from its place something waits while it is not shown.</summary>
+    public const float Parking = 1000;
+
+    /// <summary>Plays a node's default clip from its start, if it has one.</summary>
+    public static void Replay(this SceneNode node)
+    {
+        if (node.Get<Animation>() is not { } animation)
+            return;
+
+        animation.Stop();
+        animation.Play();
+    }
+
+    /// <summary>Plays a node's default clip over and over, if it has one.</summary>
+    public static void PlayLoop(this SceneNode node)
+    {
+        if (node.Get<Animation>() is not { DefaultClip: { } clip } animation)
+            return;
+
+        animation[clip].Wrap = WrapMode.Loop;
+        animation.Play();
+    }
+
+    /// <summary>Shows a button in its normal look, or takes it away.</summary>
+    public static void SetShown(this VUIButton button, bool shown)
+    {
+        button.Node.Active = shown;
+        if (shown)
+            button.Reset();
+    }
+
+    /// <summary>The width that a label's text takes in its parent's units.</summary>
+    public static float TextWidth(this VUILabel label) => label.CalculateBounds(label.Text).Size.X * label.Node.LocalScale.X;
+
+    /// <summary>Puts a centred label and the icon after it side by side about their parent's origin.</summary>
+    public static void CenterPair(VUILabel label, VUIMeshSprite icon)
+    {
+        float text = label.TextWidth();
+        float picture = (icon.texInfo?.rect.Width ?? 0) / AtlasFrame.PointsPerUnit * icon.Node.LocalScale.X;
+        float left = -(text + picture) / 2;
+        label.Node.MoveTo(left + text / 2, label.Node.LocalPosition.Y);
+        icon.Node.MoveTo(left + text + picture / 2, icon.Node.LocalPosition.Y);
+    }
+}

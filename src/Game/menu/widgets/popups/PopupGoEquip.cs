@@ -1,0 +1,7 @@
+namespace Zelko;
+
+/// <summary>Offers the way to the camp after a purchase.</summary>
+public class PopupGoEquip : MenuPopup
+{
+    public VUILabel label_text;
+}

@@ -1,0 +1,68 @@
+namespace Zelko.Tests;
+
+/// <summary>Works the real menus with pointer and keys, and lets the frames pass that each deed takes. Tests and sheets share it.</summary>
+public static class MenuHand
+{
+    const float Frame = 1f / 60;
+    const float LongestWait = 5;
+
+    /// <summary>Long enough for a popup to spring open.</summary>
+    const float Breath = 0.25f;
+
+    /// <summary>Enters a menu by the name of its controller, and waits until it can be used.</summary>
+    public static T Open<T>() where T : MenuScene
+    {
+        Scenes.LoadNow(typeof(T).Name);
+        return Arrive<T>();
+    }
+
+    /// <summary>Waits until this menu is on the screen and has faded in.</summary>
+    public static T Arrive<T>() where T : MenuScene
+    {
+        Pass(Frame);
+        for (float waited = 0; MenuPointer.Scene is not T { IsReady: true }; waited += Frame)
+        {
+            if (waited > LongestWait)
+                throw new InvalidOperationException($"{typeof(T).Name} does not come; there is {MenuPointer.Scene}");
+            Pass(Frame);
+        }
+        return (T)MenuPointer.Scene!;
+    }
+
+    /// <summary>Clicks a button that calls this handler, which must be there for a player to click.</summary>
+    public static void Click(string handler, int index = 0) => Click(
+        MenuPointer.Buttons(handler).ElementAtOrDefault(index)
+        ?? throw new InvalidOperationException($"no button {index} for {handler} can be clicked"));
+
+    /// <summary>Clicks where a part stands, whatever lies before it.</summary>
+    public static void Click(Component part) => Do(MenuPointer.Click(part));
+
+    /// <summary>Clicks at a point of the menu.</summary>
+    public static void Click(float x, float y) => Do(MenuPointer.Click(MenuPointer.PixelOf(new Vector2(x, y))));
+
+    public static bool CanClick(string handler) => MenuPointer.Buttons(handler).Count > 0;
+
+    /// <summary>Drags between two points of the menu.</summary>
+    public static void Drag(Vector2 from, Vector2 to) => Do(MenuPointer.Drag(MenuPointer.PixelOf(from), MenuPointer.PixelOf(to), frames: 10));
+
+    public static void Wheel(Component part, float notches) => Do(MenuPointer.Wheel(MenuPointer.PixelOf(part.Node), notches));
+
+    public static void Escape()
+    {
+        Input.Feed.Tap(Key.Escape);
+        Pass(Breath);
+    }
+
+    public static void Pass(float seconds)
+    {
+        for (int frame = 0; frame < MathF.Round(seconds / Frame); frame++)
+            Loop.Step(Frame, Visuals.Advance);
+    }
+
+    static void Do(IEnumerable<Wait> deed)
+    {
+        foreach (var _ in deed)
+            Pass(Frame);
+        Pass(Breath);
+    }
+}

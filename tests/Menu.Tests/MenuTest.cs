@@ -1,0 +1,20 @@
+namespace Zelko.Tests;
+
+/// <summary>Tests a menu as it ships, with the real tables and the save of a player some way into the campaign.</summary>
+public abstract class MenuTest : PlayTest
+{
+    protected MenuTest() => MenuShowcase.Prepare(Data);
+
+    protected static void SetPurse(int gold, int crystals)
+    {
+        Save.AddGold(gold - Save.Gold);
+        Save.AddCrystal(crystals - Save.Crystal);
+    }
+
+    /// <summary>What the top bar shows is what the save holds.</summary>
+    protected static void AssertPurse(Top_Bar bar, int gold, int crystals)
+    {
+        Assert.Equal((gold, crystals), (Save.Gold, Save.Crystal));
+        Assert.Equal(($"{gold}", $"{crystals}"), (bar.label_gold.Text, bar.label_crystal.Text));
+    }
+}
