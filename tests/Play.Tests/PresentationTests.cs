@@ -13,13 +13,13 @@ public sealed class PresentationTests : PlayTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheHunterStandsWholeAtTheLeftThird(bool shooting)
+    public void TheHunterStandsWholeJustLeftOfTheCrosshair(bool shooting)
     {
         Enter(SurvivalLevel);
         Battle.GetCamera().ShootMode(shooting);
         StepSeconds(1);
 
-        Assert.InRange(View(User.Pos).X, 0.27f, 0.36f);
+        Assert.InRange(View(User.Pos).X, 0.4f, 0.45f);
         Assert.InRange(View(User.Pos).Y, 0.05f, 0.2f);
     }
 

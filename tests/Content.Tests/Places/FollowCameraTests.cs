@@ -52,8 +52,8 @@ public class FollowCameraTests : PlaceTest
         var lens = camera.Node.Get<Camera>()!;
         StepSeconds(1);
 
-        float toFeet = Vector3.Distance(camera.Node.Position, hunter.Pos);
-        Assert.InRange(lens.ClearRadius, toFeet - 1, toFeet);
+        float toHunter = Vector3.Distance(camera.Node.Position, hunter.Pos with { Y = camera.Node.Position.Y });
+        Assert.InRange(lens.ClearRadius, toHunter - 1, toHunter + 0.001f);
 
         camera.Active = false;
         Step();

@@ -29,15 +29,16 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void The_hunter_stands_at_the_left_third_and_leaves_the_middle_free()
+    public void The_crosshair_looks_past_the_hunters_head_at_what_stands_before_him()
     {
         Trail.SetViewMelee(false);
         StepSeconds(2);
         var camera = Trail.Node.Get<Camera>()!;
 
-        Assert.InRange(camera.ToView(User.Pos + Vector3.UnitY).X, 0.3f, 0.38f);
+        Assert.InRange(camera.ToView(User.Pos + Vector3.UnitY).X, 0.4f, 0.45f);
         Assert.InRange(camera.ToView(User.Pos).Y, 0, 0.2f);
-        Assert.InRange(camera.ToView(User.Pos + new Vector3(1.1f, 1.5f, 12)).Y, 0.45f, 0.55f);
+        Assert.InRange(camera.ToView(User.Pos + Vector3.UnitY * 1.9f).Y, 0.4f, 0.47f);
+        Assert.InRange(Vector2.Distance(camera.ToView(User.Pos + new Vector3(0, 1.6f, 3)).AsVector2(), new(0.5f)), 0, 0.06f);
     }
 
     [Fact]
@@ -143,7 +144,7 @@ public class BattleCameraTests : FlowTest
         Scene.FinishRevive(true);
 
         Assert.InRange(LargestStep(60), 0.01f, 0.5f);
-        Assert.InRange(Lens.Y, 2, 2.6f);
+        Assert.InRange(Lens.Y, 2.6f, 3.2f);
     }
 
     [Fact]

@@ -3,11 +3,18 @@ namespace Zelko;
 /// <summary>The follow camera: it looks over the hunter's right shoulder, turns with the player and gives way to obstacles.</summary>
 public class iCameraTrail : iCamera
 {
-    /// <summary>The pitch at which the camera looks level.</summary>
+    /// <summary>The pitch at which a hunt begins, and from which the offsets below are measured.</summary>
     public const float LevelPitch = 28;
 
-    /// <summary>Where the camera stands from the hunter's feet while it looks level, which shows all of them at the left third.</summary>
-    public static readonly Vector3 Shoulder = new(1.5f, 2.08f, -4.6f);
+    /// <summary>Where the camera then stands from the hunter's feet: just beside and above their own line of sight.</summary>
+    public static readonly Vector3 Shoulder = new(0.75f, 2.8f, -4.8f);
+
+    /// <summary>Where it then looks: a little down, past the hunter's hat at whatever bites them, and on to the ground.</summary>
+    public static readonly Vector3 Mark = new(Shoulder.X, 0.45f, 12);
+
+    // The view rises a little faster than the camera swings, so that the look down costs nothing of the sky.
+    const float TopPitch = 60;
+    const float ExtraRise = 6;
 
     const float StartSpeed = 1;
     const float ViewSpeed = 5;
@@ -28,8 +35,7 @@ public class iCameraTrail : iCamera
     static readonly (float Angle, float Weight)[] s_arrFeeler =
         [(8, 1), (-8, 1), (16, 1), (-16, 1), (26, 0.8f), (-26, 0.8f), (38, 0.4f), (-38, 0.4f)];
 
-    // Leaves and monsters do not stop the lens: they dissolve where they are nearer to it than the hunter's chest.
-    const float ChestHeight = 1.2f;
+    // Leaves and monsters do not stop the lens: they dissolve near it, but never from the hunter's place on.
     const float LeastClearRadius = 1.5f, MostClearRadius = 6;
 
     public CCharBase? m_Target;
@@ -37,10 +43,10 @@ public class iCameraTrail : iCamera
     // Offsets from the hunter's feet, in a frame that turns with the camera's yaw and pitch.
     // The normal and the shooting one lie on one line of sight, so that the crosshair stays on its mark when the fire opens.
     public Vector3 camera_offset_normal = LevelOffset(Shoulder.X, Shoulder.Y, Shoulder.Z);
-    public Vector3 camera_offset_shoot = LevelOffset(Shoulder.X, 2.05f, -3.9f);
-    public Vector3 camera_offset_melee = LevelOffset(1.2f, 2.5f, -5.2f);
-    public Vector3 camera_offset_block = LevelOffset(0.6f, 1.9f, -0.3f);
-    public Vector3 camera_lookat = LevelOffset(Shoulder.X, 1.4f, 12);
+    public Vector3 camera_offset_shoot = LevelOffset(Shoulder.X, 2.73f, -4.3f);
+    public Vector3 camera_offset_melee = LevelOffset(Shoulder.X, 3, -5.1f);
+    public Vector3 camera_offset_block = LevelOffset(0.6f, 2.1f, -0.3f);
+    public Vector3 camera_lookat = LevelOffset(Mark.X, Mark.Y, Mark.Z);
 
     Camera? m_Lens;
     Listener? m_AudioListenerCamera;
@@ -62,7 +68,7 @@ public class iCameraTrail : iCamera
     Vector3 m_v3HandoverPosition;
     Quaternion m_qtHandoverRotation;
 
-    /// <summary>The offset that lies at this place beside, above and ahead of the hunter while the camera looks level.</summary>
+    /// <summary>The offset that lies at this place beside, above and ahead of the hunter at the first pitch.</summary>
     public static Vector3 LevelOffset(float right, float up, float ahead) =>
         Vector3.Transform(new(right, up, ahead), Maths.Euler(LevelPitch, 0, 0));
 
@@ -92,8 +98,7 @@ public class iCameraTrail : iCamera
         m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
         Follow(target.Pos, deltaTime);
 
-        float toChest = Vector3.Distance(m_CameraController.Position, target.Pos + Vector3.UnitY * ChestHeight);
-        m_Lens?.ClearRadius = Math.Clamp(toChest, LeastClearRadius, MostClearRadius);
+        m_Lens?.ClearRadius = Math.Clamp(target.FlatDistanceTo(m_CameraController.Position), LeastClearRadius, MostClearRadius);
     }
 
     // Another camera has had the pose since our last step: glide back from where it left off, or cut when rocks stand in between.
@@ -129,7 +134,8 @@ public class iCameraTrail : iCamera
         StepDistance(near, direction, deltaTime);
 
         // The view keeps the direction that it has in the open, so that an obstacle behind the hunter does not move the aim.
-        var rotation = Maths.Look(origin + Vector3.Transform(camera_lookat, turn) - far);
+        var rotation = Maths.Look(origin + Vector3.Transform(camera_lookat, turn) - far)
+            * Maths.Euler(-ExtraRise * Maths.Rate(LevelPitch, TopPitch, m_fPitch), 0, 0);
         var goal = near + direction * m_fCurCameraDis;
         if (m_fHandover < 1)
             StepHandover(near, ref far, ref goal, ref rotation, deltaTime);
@@ -184,7 +190,7 @@ public class iCameraTrail : iCamera
         return distance;
     }
 
-    /// <summary>Puts the camera behind a character at once, looking level.</summary>
+    /// <summary>Puts the camera behind a character at once, at the first pitch.</summary>
     public void Initialize(CCharBase target, bool bMeleeView)
     {
         if (m_AudioListenerTarget is not { Alive: true })
