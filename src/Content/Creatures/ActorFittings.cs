@@ -46,6 +46,7 @@ static class ActorFittings
 
         // Long bodies need more room than their width, and wings more than the body.
         actor.m_fBodyRadius = scale * (body.Carriage == Carriage.Flyer ? 1.4f : body.Girth + 0.08f * body.Trunk.Length);
+        actor.m_fSnout = scale * (body.Skull.PointAt(0.9f, 0, -1).Z - body.Pivot);
         figure.Root.Layer = PhysicLayer.LayerMob;
         figure.Root.Add(actor);
     }

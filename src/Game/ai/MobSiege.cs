@@ -3,8 +3,8 @@ namespace Zelko;
 /// <summary>Spreads the monsters that go for one hunter round him, instead of letting them queue up on one side.</summary>
 public static class MobSiege
 {
-    const float Elbowroom = 0.5f;
-    const float WidestSwing = 150;
+    const float Elbowroom = 1;
+    const float WidestSwing = 135;
     const int PlacesPerSide = 6;
     const int Rings = 3;
 
@@ -32,11 +32,11 @@ public static class MobSiege
     /// <summary>Looks left and right in turn, and when the ring round the target is full, along the next one out.</summary>
     static (Vector3 Place, float Swing)? FindPlace(iGameSceneBase scene, CCharMob mob, Vector3 target, Vector3 approach)
     {
-        var width = 2 * MobCrowd.BodyRadius(mob) + Elbowroom;
+        var width = 2 * Footprint.BodyRadius(mob) + Elbowroom;
         var firstSide = mob.UID % 2 == 0 ? 1 : -1;
         for (var ring = 0; ring < Rings; ring++)
         {
-            var radius = approach.Length() + ring * width;
+            var radius = approach.Length() + ring * (width - Elbowroom / 2);
             var step = width / radius * Maths.ToDegrees;
             for (var index = 0; index <= 2 * PlacesPerSide && (index + 1) / 2 * step <= WidestSwing; index++)
             {
@@ -51,14 +51,14 @@ public static class MobSiege
 
     static bool IsFree(iGameSceneBase scene, CCharMob mob, Vector3 place)
     {
-        var radius = MobCrowd.BodyRadius(mob);
+        var radius = Footprint.BodyRadius(mob);
         foreach (var other in scene.GetMobEnumerator())
         {
             if (other == mob || other.isDead)
                 continue;
 
             var claim = other is { m_curTask: doMoveToTask, m_ltPath: [.., var end] } ? end : other.Pos;
-            var room = radius + MobCrowd.BodyRadius(other);
+            var room = radius + Footprint.BodyRadius(other);
             if (Maths.Flat(claim - place).LengthSquared() < room * room)
                 return false;
         }

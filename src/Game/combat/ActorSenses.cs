@@ -13,6 +13,8 @@ public static class ActorSenses
 
     public static float FlatDistanceTo(this CCharBase actor, Vector3 point) => Maths.Flat(point - actor.Pos).Length();
 
+    public static bool IsUnderground(this CCharMob mob) => mob.GetBone(kBonePart.Body).Position.Y < mob.Pos.Y;
+
     public static float MoveSpeed(this CCharBase actor) => Math.Max(actor.Property.GetValue(kProEnum.MoveSpeed), 0);
 
     /// <summary>Turns the actor about the vertical by a share, 0 to 1, of its angle to a point.</summary>

@@ -82,12 +82,12 @@ public partial class CWeaponBase
     /// <summary>The effect given, unless the hit glances off a boss's armour.</summary>
     protected static int ImpactOn(CCharMob mob, int effectID) => mob is CCharBoss { isInBlack: true } ? PrefabPath.black_hit : effectID;
 
-    /// <summary>Hits every living monster within the reach and the sector (full angle, none when 0) before the hunter.</summary>
+    /// <summary>Hits every living monster within the reach and the sector (full angle, none when 0), or at arm's length.</summary>
     protected void Sweep(CCharPlayer hunter, float reach, float sector)
     {
         // A kill can add and remove monsters through level events, so the victims are chosen before the first is hit.
         foreach (var mob in Scene.GetMobEnumerator())
-            if (IsInSector(hunter, mob.Pos - hunter.Pos, reach, sector))
+            if (IsInSector(hunter, mob.Pos - hunter.Pos, reach, sector) || IsAtArmsLength(hunter, mob))
                 m_ltSwept.Add(mob);
 
         foreach (var mob in m_ltSwept)
@@ -105,6 +105,8 @@ public partial class CWeaponBase
 
     protected virtual void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction) =>
         Scene.AddHitEffect(wound, direction, ImpactOn(mob, Row.nHit));
+
+    protected virtual bool IsAtArmsLength(CCharPlayer hunter, CCharMob mob) => ArmsLength.IsBeforeMuzzle(hunter, Aim(hunter), mob);
 
     /// <summary>So close that the sector opens to everything in front of the hunter.</summary>
     protected virtual bool IsPointBlank(float reach, Vector3 offset) => reach < 2;

@@ -6,6 +6,8 @@ public partial class CWeaponBase
     // A mark nearer to the muzzle than this would send the shot off sideways.
     const float NearestMark = 4;
 
+    readonly List<RayHit> m_ltCloseHit = [];
+
     /// <summary>An attack mode value of the row, or the fallback when the row has none at that index.</summary>
     protected float ModeValue(int index, float fallback = 0)
     {
@@ -48,7 +50,31 @@ public partial class CWeaponBase
         return Camera.Main?.ScreenRay(m_GameState.ScreenCenter) ?? new Ray(hunter.GetShootMouse(), hunter.Dir3D);
     }
 
-    /// <summary>Toward what is under the crosshair: the muzzle is well to the left of the eye, and a parallel shot would miss.</summary>
+    /// <summary>What a shot meets: the living monster under the crosshair, else one before the muzzle, else what the ray ends on.</summary>
+    protected bool FindMark(CCharPlayer hunter, Ray aim, float range, out RayHit mark)
+    {
+        bool isFound = Physics.Ray(aim, range, RayMask.Visible | RayMask.Monsters, out mark);
+        bool isOnMonster = isFound && mark.Node.Root.Get<CCharMob>() is { isDead: false }
+            && Vector3.Dot(mark.Point - hunter.Pos, hunter.Dir2D) > 0;
+        if (m_bNetPlayerShoot || isOnMonster || ArmsLength.BeforeMuzzle(Scene, hunter, aim) is not { } mob)
+            return isFound;
+
+        var chest = hunter.GetUpBodyPos();
+        var way = mob.GetBone(kBonePart.Body).Position - chest;
+        Physics.RayAll(chest, way, way.Length(), RayMask.Monsters | RayMask.Scenery, m_ltCloseHit);
+        foreach (var hit in m_ltCloseHit)
+        {
+            if (hit.Node.Layer != PhysicLayer.LayerMob)
+                break;
+            if (hit.Node.Root != mob.Node)
+                continue;
+            mark = hit;
+            return true;
+        }
+        return isFound;
+    }
+
+    /// <summary>Toward what is under the crosshair: the muzzle is below and left of the eye, and a parallel shot would miss.</summary>
     protected Vector3 LineOfFire(CCharPlayer hunter, float reach)
     {
         var (aim, muzzle) = (Aim(hunter), hunter.GetShootMouse());

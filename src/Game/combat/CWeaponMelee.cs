@@ -104,6 +104,8 @@ public sealed class CWeaponMelee : CWeaponBase
         crescent.SetActiveWithChildren(true);
     }
 
+    protected override bool IsAtArmsLength(CCharPlayer hunter, CCharMob mob) => ArmsLength.IsWithinSwing(hunter, mob);
+
     protected override void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction)
     {
         Scene.AddHitEffect(wound, direction, Row.nHit);

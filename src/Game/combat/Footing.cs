@@ -29,7 +29,7 @@ public static class Footing
         && (iGameApp.GetInstance().m_GameData.GetAIInfo(mob.m_nCurAIID)?.nBehavior ?? mob.MobBehavior) == iBehaviorCenter.Flyer;
 
     /// <summary>The distance that the monster's paths keep from obstacles.</summary>
-    public static float PathRadius(CCharMob mob) => MobCrowd.BodyRadius(mob) >= WideRadius ? WideRadius : Navigation.UsualRadius;
+    public static float PathRadius(CCharMob mob) => Footprint.BodyRadius(mob) >= WideRadius ? WideRadius : Navigation.UsualRadius;
 
     /// <summary>Fills the list with the corners of the monster's way to a point, or as near to it as it can get.</summary>
     public static bool FindPath(CCharMob mob, Vector3 goal, List<Vector3> corners) =>

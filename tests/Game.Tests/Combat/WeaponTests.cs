@@ -82,7 +82,7 @@ public class WeaponTests : SkirmishTest
     [InlineData(kWeaponMode.ShotGun, 10, 90, 11, 0, false)]
     [InlineData(kWeaponMode.ShotGun, 10, 0, 5, 180, true)]
     [InlineData(kWeaponMode.Holdy, 1.5f, 60, 1.2f, 80, true)]
-    [InlineData(kWeaponMode.Holdy, 3, 60, 1.2f, 40, false)]
+    [InlineData(kWeaponMode.Holdy, 3, 60, 2.5f, -40, false)]
     public void ASweepHitsWhatIsInItsSector(int mode, float reach, float sector, float distance, float bearing, bool hit)
     {
         var mob = Dummy(Vector3.Transform(Vector3.UnitZ * distance, Maths.Euler(0, bearing, 0)));

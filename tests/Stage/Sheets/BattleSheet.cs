@@ -1,16 +1,17 @@
 namespace Zelko.Tests;
 
 /// <summary>
-/// Strips of a real battle as the player sees it, without its waves. "level=", "hunter=", "armour=", "weapon=", "monster=" and
-/// "every=" (seconds) hold for what follows; any other word is a strip in which these keys are held: "S+D", "MouseLeft", "Space", "-".
+/// Strips of a real battle as the player sees it, without its waves. "level=", "hunter=", "armour=", "weapon=", "monster=",
+/// "pack=" (how many), "gap=" (metres) and "every=" (seconds) hold for what follows; any other word is a strip in which these keys
+/// are held: "S+D", "MouseLeft", "Space", "-".
 /// </summary>
 sealed class BattleSheet : Sheet
 {
     const int Frames = 4;
-    const float MonsterDistance = 8;
+    const float PackSpacing = 1.5f;
     const float Plenty = 1e5f;
 
-    readonly Dictionary<string, float> wishes = new() { ["level"] = 1003, ["hunter"] = 1, ["every"] = 0.2f };
+    readonly Dictionary<string, float> wishes = new() { ["level"] = 1003, ["hunter"] = 1, ["pack"] = 1, ["gap"] = 8, ["every"] = 0.2f };
 
     static iGameApp App => iGameApp.GetInstance();
 
@@ -55,6 +56,7 @@ sealed class BattleSheet : Sheet
         Battle.m_MGManager.Clear();
         Battle.ClearNPC();
         var user = Battle.GetUser()!;
+        user.m_fHP = user.m_fHPMax = Plenty;
         if (Wish("weapon") is > 0 and var weapon)
         {
             save.SetWeaponLevel(weapon, 1);
@@ -65,10 +67,12 @@ sealed class BattleSheet : Sheet
         Input.Feed.Set(Key.MouseRight, true);
         Input.Feed.PointAt(Screen.Size / 2);
         studio.Step(2.5f);
-        var view = studio.Camera.Node;
-        var spot = (view.Position + view.Forward * (MonsterDistance - iCameraTrail.Shoulder.Z)) with { Y = user.Pos.Y };
-        if (Wish("monster") > 0 && Battle.AddMob(Wish("monster"), 1, MyUtils.GetUID(), spot, -user.Dir2D) is { } monster)
-            monster.m_fHP = monster.m_fHPMax = Plenty;
+        for (int index = 0; index < Wish("pack") && Wish("monster") > 0; index++)
+        {
+            var spot = user.Pos + user.Dir2D * (wishes["gap"] + index * PackSpacing) + user.Node.Right * iCameraTrail.Shoulder.X;
+            if (Battle.AddMob(Wish("monster"), 1, MyUtils.GetUID(), spot, -user.Dir2D) is { } monster)
+                monster.m_fHP = monster.m_fHPMax = Plenty;
+        }
         studio.Step(0.4f);
     }
 

@@ -20,6 +20,10 @@ public partial class CCharMob : CCharBase
     /// <summary>Half the width of the body on the ground, which others keep out of; with 0 it is guessed from the melee range.</summary>
     public float m_fBodyRadius;
 
+    /// <summary>How far ahead of the root the mouth is at rest; with 0 the body is only a disc.</summary>
+    public float m_fSnout;
+
+
     public CMobInfoLevel? m_curMobInfoLevel;
     public float m_fHardinessCur;
     public float m_fHardinessMax;

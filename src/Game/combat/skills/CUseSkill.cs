@@ -90,6 +90,8 @@ public abstract class CUseSkill
         CGameNetManager.GetInstance().IsInRoom()
         && (IsAboutMyself(actor, target) || actor.IsMonster() && CGameNetManager.GetInstance().IsRoomMaster());
 
+    protected virtual Vector3 ThrowDirection(CCharBase actor, Vector3 toUnit) => toUnit;
+
     /// <summary>Follows each strike of a skill that hits everything in range.</summary>
     protected virtual void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit)
     {
@@ -152,7 +154,7 @@ public abstract class CUseSkill
             return false;
 
         var direction = unit.Pos - actor.Pos;
-        m_HitInfo.v3HitDir = Maths.Normal(direction);
+        m_HitInfo.v3HitDir = ThrowDirection(actor, Maths.Normal(direction));
         m_HitInfo.v3HitPos = unit.GetBloodPos(actor.GetBone(kBonePart.Head).Position, direction);
         m_GameLogic.Skill(row, actor, unit, m_HitInfo);
         unit.PlayAudio(kAudioEnum.HitBody);

@@ -7,6 +7,7 @@ public abstract class CUseSkillCharge : CUseSkill
 
     const float HunterRunClipRate = 0.3f;
     const float ThrowDistance = 10;
+    const float ThrowAngle = 55;
 
     protected int m_nEffectID = NoTrail;
     protected iRushEffect? m_RushEffect;
@@ -18,6 +19,11 @@ public abstract class CUseSkillCharge : CUseSkill
         base.OnExit(actor);
         m_RushEffect?.iRushEffect_StopEffect(true);
     }
+
+    /// <summary>A monster throws a hunter out of its way: thrown ahead, they would be run through a moment later.</summary>
+    protected override Vector3 ThrowDirection(CCharBase actor, Vector3 toUnit) => actor.IsMonster()
+        ? Bearing.Direction(Maths.Yaw(actor.Dir2D) + MathF.CopySign(ThrowAngle, Vector3.Dot(toUnit, actor.Node.Right)), 0)
+        : toUnit;
 
     protected kUseSkillStatus SetOff(CCharBase actor, float strikeInterval)
     {

@@ -43,9 +43,9 @@ sealed class BotArms
     public static bool WouldHit(CCharUser user, CCharMob target, float degreesOff)
     {
         float distance = Vector3.Distance(user.Pos, target.Pos);
-        if (user.GetCurWeaponLvlInfo() is not { } weapon || distance > Reach(weapon))
+        if (user.GetCurWeaponLvlInfo() is not { } weapon || !IsInReach(user, weapon, target))
             return false;
-        float mark = SmallestMark + MobCrowd.BodyRadius(target);
+        float mark = SmallestMark + Footprint.BodyRadius(target);
         return degreesOff < (Sweeps(weapon) ? SweepAngle : MathF.Atan2(mark, distance) * Maths.ToDegrees);
     }
 
@@ -86,10 +86,13 @@ sealed class BotArms
         if (target is CCharBoss { isInBlack: true } && !isBlade)
             return 0;
         float worth = user.CalcWeaponDamage(row) / user.CalcWeaponShootSpeed(row) * (isBlade ? BladeWorth : 1);
-        if (Vector3.Distance(user.Pos, target.Pos) > Reach(row))
+        if (!IsInReach(user, row, target))
             return worth * OutOfReachWorth;
         return row.nAttackMode == kWeaponMode.Shoot ? worth : worth * (1 + BystanderWorth * Bystanders(scene, target));
     }
+
+    static bool IsInReach(CCharUser user, CWeaponInfoLevel weapon, CCharMob target) =>
+        Vector3.Distance(user.Pos, target.Pos) <= Reach(weapon) || ArmsLength.IsWithinSwing(user, target);
 
     static int Bystanders(iGameSceneBase scene, CCharMob target)
     {

@@ -53,7 +53,7 @@ sealed class BotErrands
         if (post is { } front && Vector3.Dot(front - user.Pos, scene.CurBuilding!.Node.Forward) > PostBeforeFence)
             return (front, Urgent);
         bool isWorthChasing = post == null || distance < GuardedDistance;
-        if (eyes.Target is { } target && isWorthChasing && (distance > Standoff || !eyes.SeesTarget))
+        if (eyes.Target is { } target && isWorthChasing && (distance > Standoff + target.m_fSnout || !eyes.SeesTarget))
             return (target.Pos, Usual);
 
         // The middle of the arena leaves room to back away in every direction.

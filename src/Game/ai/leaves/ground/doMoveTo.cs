@@ -143,7 +143,7 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
 
         var stuck = mob.FlatDistanceTo(m_v3LastChecked) < speed * ProgressCheckTime * SlowestProgress;
         m_v3LastChecked = mob.Pos;
-        if (stuck && mob.m_ltPath.Count == 1 && mob.FlatDistanceTo(m_v3Dst) < RadiiFromGoal * MobCrowd.BodyRadius(mob))
+        if (stuck && mob.m_ltPath.Count == 1 && mob.FlatDistanceTo(m_v3Dst) < RadiiFromGoal * Footprint.BodyRadius(mob))
             return true;
 
         if (stuck)

@@ -2,7 +2,7 @@ using Zelko.BehaviorTree;
 
 namespace Zelko;
 
-/// <summary>Lays the path of a chase, to a free place at melee range from the target.</summary>
+/// <summary>Lays the path of a chase, to a free place at melee range from the target, or where the jaws reach it.</summary>
 public sealed class doTrailTargetPosNode() : UnSharedNode(new doTrailTargetPosTask());
 
 public sealed class doTrailTargetPosTask : PathMakerTask
@@ -16,7 +16,7 @@ public sealed class doTrailTargetPosTask : PathMakerTask
         if (mob.m_Target is not { Alive: true } target || mob.GetMobInfo() is not { } row || !LayPath(mob, target.Pos))
             return false;
 
-        StopShort(mob, target.Pos, row.fMeleeRange);
+        StopShort(mob, target.Pos, Math.Max(row.fMeleeRange, Footprint.BitingDistance(mob)));
         if (m_GameScene is { } scene)
             MobSiege.Spread(scene, mob, target.Pos);
         return LeadsSomewhere(mob);
