@@ -106,6 +106,9 @@ public sealed class HunterSkillTests : DuelTest
     static float FirstBite()
     {
         var (life, raptor) = (User.CurHP, Spawn(Raptor, 2));
+
+        // Hard enough for a quarter of it to lie above the least damage that any blow does.
+        raptor.Property.SetValueBase(kProEnum.Damage, 20);
         Assert.True(HurtsHunter(seconds: 5));
         Battle.RemoveMob(raptor);
         float lost = life - User.CurHP;
