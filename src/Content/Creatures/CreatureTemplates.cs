@@ -7,9 +7,11 @@ public static class CreatureTemplates
     const float FarHeights = 6, NearestFar = 11;
 
     /// <summary>A creature for scenery and cut-scenes, without an actor. Its "Entity" also knows the clips "idle" and "walk".</summary>
-    public static SceneNode Puppet(string name)
+    public static SceneNode Puppet(string name) =>
+        Puppet(Bestiary.Named(name) ?? throw new ArgumentException($"there is no creature \"{name}\"", nameof(name)));
+
+    public static SceneNode Puppet(Creature creature)
     {
-        var creature = Bestiary.Named(name) ?? throw new ArgumentException($"there is no creature \"{name}\"", nameof(name));
         var figure = BuildFigure(creature, creature.Shape());
         var animation = figure.Entity.Get<Animation>()!;
         Clip[] own = [.. animation.States.Select(state => state.Clip!)];

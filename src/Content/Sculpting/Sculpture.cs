@@ -118,9 +118,12 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         Faces.AddRange(Take(build).Select(face => face with { Paint = paintOf(face) }));
 
     /// <summary>The finished mesh: skinned when the sculpture has a skeleton, else rigid.</summary>
-    public Mesh ToMesh()
+    public Mesh ToMesh() => ToMesh(Faces, complete: null);
+
+    /// <summary>A mesh of some faces on this sculpture's skeleton, whose vertices a function may add to.</summary>
+    public Mesh ToMesh(IEnumerable<Face> faces, Func<Face, Vertex, Vertex>? complete)
     {
-        var mesh = new FacePacker(skinned: skeleton != null).Pack(Faces);
+        var mesh = new FacePacker(skinned: skeleton != null, complete).Pack(faces);
         skeleton?.Describe(mesh);
         return mesh;
     }

@@ -47,6 +47,27 @@ sealed class TriangleTree
         return found >= 0;
     }
 
+    /// <summary>Whether any triangle lies on a way, whichever side it turns to it.</summary>
+    public bool Blocks(Vector3 origin, Vector3 direction, float length)
+    {
+        var (inverse, end) = (Extent.Inverse(direction), origin + direction * length);
+        Span<int> open = stackalloc int[Deepest];
+        open[0] = 0;
+        for (int count = 1; count > 0;)
+        {
+            ref readonly var branch = ref branches[open[--count]];
+            var (enters, leaves) = branch.Extent.Cut(origin, inverse);
+            if (float.MaxNative(Extent.Greatest(enters), 0) > float.MinNative(leaves, length))
+                continue;
+            if (branch.Count == 0)
+                (open[count++], open[count++]) = (branch.First, branch.First + 1);
+            foreach (ref readonly var triangle in triangles.AsSpan(branch.Count == 0 ? 0 : branch.First, branch.Count))
+                if (triangle.Cast(origin, direction) < length || triangle.Cast(end, -direction) < length)
+                    return true;
+        }
+        return false;
+    }
+
     /// <summary>Appends the triangles whose boxes meet this one.</summary>
     public void Gather(in Extent extent, List<Triangle> found)
     {

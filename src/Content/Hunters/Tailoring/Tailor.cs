@@ -3,9 +3,12 @@ using static Zelko.Content.HunterRig;
 namespace Zelko.Content;
 
 /// <summary>Makes one part of an outfit on the resting skeleton. What comes in pairs is described for the right side.</summary>
-sealed partial class Tailor(Physique physique)
+/// <param name="coarse">For someone who is only seen from afar.</param>
+sealed partial class Tailor(Physique physique, bool coarse = false)
 {
     const int RoundSides = 8;
+    const float CoarseShare = 0.45f;
+    const float CoarseCell = 1.5f;
 
     public Sculpture Model { get; } = new(HunterRig.Skeleton);
 
@@ -13,9 +16,13 @@ sealed partial class Tailor(Physique physique)
     public Piece Cloth(Paint paint, int triangles, float cell, Chain[] chains, params Panel[] panels)
     {
         var piece = new Piece(chains)
-            { Triangles = triangles, Cell = cell, Painter = facet => PaintOf(facet).Speckled(facet.Center, 0.05f) };
+        {
+            Triangles = triangles,
+            Cell = coarse ? cell * CoarseCell : cell,
+            Painter = facet => PaintOf(facet).Speckled(facet.Center, 0.05f),
+        };
         piece.Borders.AddRange(panels.Select(panel => panel.Where));
-        Model.Add(piece);
+        Model.Add(piece, coarse ? CoarseShare : 1);
         return piece;
 
         Paint PaintOf(Facet facet) =>

@@ -23,7 +23,7 @@ public static class Growth
 
             var root = site.Place.OnGround(spot, -0.03f);
             float height = grass.Height * dice.Between(0.45f, 1) * (0.7f + 0.5f * density);
-            Tuft(site, root, height, groundAt(spot).Mix(grass.Tip, grass.TipShare * dice.Between(0.3f, 1)));
+            site[Stratum.Growth].Tuft(dice, root, height, groundAt(spot).Mix(grass.Tip, grass.TipShare * dice.Between(0.3f, 1)));
             if (grass.Flowers.Length > 0 && i % 3 == 0 && Noise.At(spot, 0.22f, 60) > 0.6f)
                 Flower(site[Stratum.Growth], root, height, grass.Flowers[(int)(Noise.At(spot, 0.09f, 9) * 0.99f * grass.Flowers.Length)]);
         }
@@ -56,19 +56,18 @@ public static class Growth
     static Vector3 AnySpot(Random dice) => Arena.Spot(dice.Between(-Reach, Reach), dice.Between(-Reach, Reach));
 
     // Blades are lit like the ground below them, from both sides: by their own normals they would flicker dark.
-    static void Tuft(Site site, Vector3 root, float height, Paint paint)
+    internal static void Tuft(this Sculpture model, Random dice, Vector3 root, float height, Paint paint)
     {
         const int Blades = 3;
         const float HalfWidth = 0.05f;
 
-        var model = site[Stratum.Growth];
-        float turn = site.Dice.Angle();
+        float turn = dice.Angle();
         for (int blade = 0; blade < Blades; blade++)
         {
             float angle = turn + blade * MathF.Tau / Blades;
             var foot = root + Arena.Around(angle, 0.06f);
             var side = Arena.Around(angle + MathF.PI / 2, HalfWidth);
-            var reach = (Arena.Around(angle, 0.45f) + Vector3.UnitY) * height * site.Dice.Between(0.7f, 1.1f);
+            var reach = (Arena.Around(angle, 0.45f) + Vector3.UnitY) * height * dice.Between(0.7f, 1.1f);
             var tip = new Corner(foot + reach, 0, Sway: 0.3f);
             var (left, right) = (new Corner(foot - side, 0), new Corner(foot + side, 0));
             model.Triangle(left, right, tip, paint, Vector3.UnitY);

@@ -4,7 +4,8 @@ namespace Zelko.Content;
 /// Packs flat faces into few vertices. A triangle takes its paint and normal from its last vertex alone, so each face needs one
 /// vertex as its carrier, while its other corners may be any vertices at their places.
 /// </summary>
-sealed class FacePacker(bool skinned)
+/// <param name="complete">Adds to a face's vertex what a shader of one's own reads.</param>
+sealed class FacePacker(bool skinned, Func<Face, Vertex, Vertex>? complete = null)
 {
     /// <summary>Corners within half a millimetre are one place.</summary>
     const float PlacesPerMetre = 2000;
@@ -48,7 +49,8 @@ sealed class FacePacker(bool skinned)
     }
 
     static bool LookAlike(Vertex a, Vertex b) =>
-        a.PackedColor == b.PackedColor && a.Data == b.Data && Vector3.Dot(a.Normal.Unit(), b.Normal.Unit()) > AlikeNormals;
+        a.PackedColor == b.PackedColor && a.Data == b.Data && a.MoreData == b.MoreData
+        && Vector3.Dot(a.Normal.Unit(), b.Normal.Unit()) > AlikeNormals;
 
     int AnyVertexAt(Face face, int corner) => VerticesAt(face[corner]) is [var first, ..] ? first : AddVertex(face, corner);
 
@@ -70,8 +72,9 @@ sealed class FacePacker(bool skinned)
     {
         var (position, binding, sway) = face[corner];
         var vertex = new Vertex(position, face.Normal, face.Paint.Color, face.Paint.Finish);
-        return skinned
+        vertex = skinned
             ? vertex with { Bone = binding.First, SecondBone = binding.Second, SecondWeight = 1 - binding.Share }
             : vertex with { Sway = sway, Pulse = face.Paint.Pulse };
+        return complete?.Invoke(face, vertex) ?? vertex;
     }
 }
