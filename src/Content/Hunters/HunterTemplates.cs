@@ -56,6 +56,7 @@ public static class HunterTemplates
     static SceneNode Showpiece(int hunter)
     {
         var root = Dressed($"charactor_model{hunter}", hunter);
+        root.Add(new Role_BeControl { go_hand = root.Find("Entity/" + HunterRig.Skeleton.PathOf(HunterRig.Weapon))! });
 
         // In this clip the hands lie together, which looks right with a weapon or without one.
         var animation = root.GetBelow<Animation>()!;

@@ -1,0 +1,95 @@
+using Zelko.Content.EffectLayers;
+using Zelko.Content.VillageParts;
+
+namespace Zelko.Content;
+
+/// <summary>What the hub's scene needs of one house.</summary>
+/// <param name="Collider">The node that a ray hits, and to which the camera flies.</param>
+/// <param name="Name">The node above the house that the scene turns toward the camera and lets answer a press.</param>
+/// <param name="Face">Below <paramref name="Name"/>, for plate and badges: x to the right, y up, in menu units.</param>
+public sealed record HubHouse(SceneNode Collider, SceneNode Name, SceneNode Face);
+
+/// <summary>The pieces of the village that the hub's scene works with.</summary>
+public sealed record Hub(Camera_Village Camera, IReadOnlyList<HubHouse> Houses)
+{
+    public HubHouse this[VillagePlace place] => Houses[(int)place];
+}
+
+/// <summary>The village as the hub: the square, the camera that turns in its middle, and the houses to click.</summary>
+public static class VillageHub
+{
+    /// <summary>The angles at which the hub first shows its camera. The village is turned so that the gate is then in view.</summary>
+    static readonly Vector3 FirstView = new(354.6f, 189.9f, 0);
+
+    /// <summary>How far the camera turns to either side: just enough to face the forge. A drag may pull it a little farther.</summary>
+    const float Turn = 46, Slack = 4;
+
+    const float EyeHeight = 3.15f, FieldOfView = 50, Pitch = 1.7f;
+
+    /// <summary>The lens rides on a circle round the pivot, so that near things pass before far ones.</summary>
+    const float LensBehind = 1.9f;
+
+    /// <summary>What the scene adds to the camera's angles when it turns a name toward it.</summary>
+    static readonly Vector3 NameTurn = new(-90, 0, 180);
+
+    /// <summary>For each place, in its own space: the middle of its label, and the size of the box that takes its clicks.</summary>
+    static readonly (Vector3 Label, Vector3 Size)[] Targets =
+    [
+        (new(0, 4.3f, 1.9f), new(5.8f, 5, 6)),
+        (new(0, 4.5f, 1.9f), new(5.6f, 5.4f, 6)),
+        (new(0, 5.9f, 2.2f), new(7.8f, 6.8f, 6)),
+        (new(0, 2.7f, 0.6f), new(6, 6.4f, 3)),
+        (new(0, 4.9f, 1.75f), new(5, 6, 5.6f)),
+        (new(0, 3.9f, 1.5f), new(5, 4.6f, 6)),
+        (new(0, 4.3f, 1.6f), new(5, 5, 5.4f)),
+    ];
+
+    static readonly Vector3[] FlockWay = [new(-40, 29, 95), new(0, 30, 85), new(50, 31, 95), new(5, 33, 125)];
+
+    public static Hub Build()
+    {
+        var square = new Square();
+        var scenery = new Scenery(square, FirstView.Y);
+        Beasts.Flock(scenery.Root, scenery.Material, 3, FlockWay);
+        scenery.Root.SetLayerWithChildren(Scenery.Layer);
+        var smith = scenery.Root.GetBelow<Striker>(inactiveToo: true)!.Node;
+        smith.Get<NPC_Village>()!.spark_template = SceneNode.Template(() => AnvilSparks.Build(smith));
+
+        var camera = AddCamera();
+        return new(camera, [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root, camera))]);
+    }
+
+    static Camera_Village AddCamera()
+    {
+        var pivot = new SceneNode("Camera_Village") { Position = Vector3.UnitY * EyeHeight, EulerAngles = FirstView };
+        var lens = Scenery.AddCamera(pivot, FieldOfView);
+        lens.Layers |= 1;
+        lens.Node.Position = pivot.Position - Maths.Flat(pivot.Forward).Unit() * LensBehind;
+        lens.Node.EulerAngles = FirstView with { X = Pitch };
+        return pivot.Add(new Camera_Village
+        {
+            lens = lens,
+            rotation_damping = 0.9f,
+            angle_min = FirstView.Y - Turn,
+            angle_max = FirstView.Y + Turn,
+            border_min = FirstView.Y - Turn - Slack,
+            border_max = FirstView.Y + Turn + Slack,
+        });
+    }
+
+    static HubHouse AddHouse(VillagePlace place, Plot plot, SceneNode village, Camera_Village camera)
+    {
+        var (label, size) = Targets[(int)place];
+        var body = new SceneNode(place.ToString(), village)
+        {
+            LocalPosition = plot.Foot + Vector3.UnitY * size.Y / 2,
+            LocalEulerAngles = new(0, plot.Angle, 0),
+        };
+        body.Add(new BoxCollider { Size = size });
+
+        var holder = new SceneNode($"{place} Label", village) { LocalPosition = plot.Place(label) };
+        holder.Add(new SteadySize { Camera = camera.lens });
+        var name = new SceneNode("Name", holder) { EulerAngles = camera.Node.EulerAngles + NameTurn };
+        return new(body, name, new SceneNode("Face", name) { Rotation = camera.lens.Node.Rotation });
+    }
+}
