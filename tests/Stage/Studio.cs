@@ -39,6 +39,14 @@ sealed class Studio(Window window, string folder, string[] arguments)
         StudioSet.Build();
     }
 
+    /// <summary>Begins afresh with a scene that a function lays out.</summary>
+    public void Show(int width, int height, Action layout)
+    {
+        Empty(width, height);
+        Scenes.Add(nameof(Studio), layout);
+        Scenes.LoadNow(nameof(Studio));
+    }
+
     /// <summary>Puts a copy of a template on the floor, without the game's components.</summary>
     public SceneNode Put(string template, Vector3 position = default, float yaw = 0)
     {

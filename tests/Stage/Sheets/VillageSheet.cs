@@ -21,7 +21,7 @@ sealed class VillageSheet : Sheet
 
     static void ShootHub(Studio studio)
     {
-        Show(studio, 1280, 720, () => VillageHub.Build());
+        studio.Show(1280, 720, () => VillageHub.Build());
         var camera = Scenes.Any<Camera_Village>()!;
         studio.Step(0.9f);
         studio.Shoot();
@@ -47,7 +47,7 @@ sealed class VillageSheet : Sheet
 
         void Shoot(string label, Action build)
         {
-            Show(studio, 640, 360, build);
+            studio.Show(640, 360, build);
             studio.Step(0.5f);
             studio.Shoot(label);
         }
@@ -57,7 +57,7 @@ sealed class VillageSheet : Sheet
     {
         float[] moments = [0.1f, 0.45f, 0.62f];
 
-        Show(studio, 200, 250, () => VillageHub.Build().Camera.Enabled = false);
+        studio.Show(200, 250, () => VillageHub.Build().Camera.Enabled = false);
         studio.Step();
         foreach (var animation in Scenes.All<Animation>().Where(animation => animation.Node.Get<SkinnedRenderer>() != null))
         {
@@ -78,7 +78,7 @@ sealed class VillageSheet : Sheet
 
     static void ShootTitle(Studio studio)
     {
-        Show(studio, 1280, 720, TitleBackdrop.Build);
+        studio.Show(1280, 720, TitleBackdrop.Build);
         foreach (float seconds in new[] { 1, 4.2f })
         {
             studio.Step(seconds);
@@ -86,12 +86,5 @@ sealed class VillageSheet : Sheet
         }
 
         studio.Save("village-title", columns: 1);
-    }
-
-    static void Show(Studio studio, int width, int height, Action layout)
-    {
-        studio.Empty(width, height);
-        Scenes.Add(nameof(VillageSheet), layout);
-        Scenes.LoadNow(nameof(VillageSheet));
     }
 }
