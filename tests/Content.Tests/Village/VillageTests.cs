@@ -1,0 +1,85 @@
+using Zelko.Content;
+
+namespace Zelko.Tests;
+
+public class VillageTests : EngineTest
+{
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void EveryHouseCanBeFacedAndClickedUnderAReadableLabel(int width, int height)
+    {
+        Screen.SetWindowSize(width, height);
+        var hub = LoadHub();
+        var lens = hub.Camera.lens;
+        foreach (var house in hub.Houses)
+        {
+            hub.Camera.SetCurrentAngle(354.6f, hub.Camera.YawToward(house.Collider), 0);
+            house.Name.EulerAngles = hub.Camera.GetCurrentAngle() + new Vector3(-90, 0, 180);
+            Step();
+
+            var label = lens.ToScreen(house.Face.Position);
+            var corner = lens.ToScreen(house.Face.ToWorld(new(40, 10, 0)));
+            AssertNear(label + new Vector3(40, 10, 0) * Anchor.ScreenScale, corner, 0.5f);
+            Assert.InRange(label.X / width, 0.12f, 0.88f);
+            Assert.InRange(label.Y / height, 0.4f, 0.8f);
+            foreach (var pixel in new[] { label, lens.ToScreen(Maths.Flat(house.Collider.Position)) })
+            {
+                Assert.True(Physics.Ray(lens.ScreenRay(pixel.AsVector2()), float.PositiveInfinity, Physics.AllLayers, out var hit));
+                Assert.Same(house.Collider, hit.Node);
+            }
+        }
+    }
+
+    [Fact]
+    public void VillagersChangeBetweenTheirClipsAndSparksFlyWhereTheHammerFalls()
+    {
+        LoadHub();
+        var smith = Scenes.Find("Smith")!;
+        Assert.True(StepUntil(() => smith.GetBelow<Particles>() is not null, 20));
+        var fist = smith.Tree.First(node => node.Name == "Weapon_Dummy").Position;
+        Assert.InRange(Vector3.Distance(fist, smith.GetBelow<Particles>()!.Node.Position), 0.2f, 0.55f);
+
+        var unplayed = Scenes.All<NPC_Village>().SelectMany(villager => villager.Node.Get<Animation>()!.States).ToList();
+        for (int second = 0; second < 20; second++)
+        {
+            StepSeconds(1);
+            unplayed.RemoveAll(clip => clip.Enabled);
+        }
+
+        Assert.Empty(unplayed);
+        Assert.InRange(smith.GetAllBelow<Particles>().Count, 0, 1);
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
+    public void EveryBackdropIsWholeAndDrawsBeforeTheMenuWithoutSeeingIt()
+    {
+        int menuLayers = Physics.Mask(0, Widget.HudLayer, VUI.ClippedLayer, Overlay.Layer);
+        Action[] backdrops =
+            [TitleBackdrop.Build, .. Enum.GetValues<VillagePlace>().Select(Action (place) => () => VillageView.Behind(place))];
+        foreach (var build in backdrops)
+        {
+            Scenes.Add(nameof(VillageTests), build);
+            Scenes.LoadNow(nameof(VillageTests));
+            Step();
+
+            var cameras = Scenes.All<Camera>();
+            Assert.All(cameras, camera => Assert.Equal(0, camera.Layers & menuLayers));
+            Assert.True(Assert.Single(cameras, camera => camera.Target is null).Depth < 0);
+            Assert.All(Scenes.All<MeshRenderer>(), shown => Assert.Contains(cameras, camera => camera.Sees(shown.Node.Layer)));
+            Assert.Contains(Scenes.All<Animation>(), animation => animation.IsAnyPlaying);
+        }
+
+        Assert.Empty(Warnings);
+    }
+
+    static Hub LoadHub()
+    {
+        Hub hub = null!;
+        Scenes.Add(nameof(VillageTests), () => hub = VillageHub.Build());
+        Scenes.LoadNow(nameof(VillageTests));
+        Step();
+        return hub;
+    }
+}
