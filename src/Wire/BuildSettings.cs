@@ -15,5 +15,5 @@ public static class BuildSettings
     public static string AccountServer { get; } = Read(nameof(AccountServer));
 
     static string Read(string name) =>
-        typeof(BuildSettings).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(setting => setting.Key == name).Value!;
+        typeof(BuildSettings).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(setting => setting.Key == name).Value ?? "";
 }

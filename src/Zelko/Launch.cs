@@ -12,6 +12,8 @@ static class Launch
     public static void SetUpMachine(Options options)
     {
         LogFile.Open();
+        if (options.Server is { } server)
+            AccountServer.Choose(server);
         if (options.Seed is { } seed)
             Chance.Seed(seed);
         Input.TouchControl = options.Touch;

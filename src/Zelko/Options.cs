@@ -32,10 +32,12 @@ sealed class Options
         new("--seed", "N", "the seed of all chance", (o, text) => Whole(text, out o.Seed)),
         new("--save", "FOLDER", "keep the save and the settings there", (o, text) => Set(out o.Save, text)),
         new("--account", "NAME", "use another account, with a save of its own", (o, text) => Set(out o.Account, text) && IsName(text)),
+        new("--server", "HOST[:PORT]", "play on this server from now on; may begin with https://; \"off\" forgets it",
+            (o, text) => (o.Server = AccountServer.Parse(text)) != null),
         new("--help", null, "show this list", (o, _) => Set(out o.Help, true)),
     ];
 
-    public string? Scene, Template, Clip, Shot, Shots, Report, Save, Account;
+    public string? Scene, Template, Clip, Shot, Shots, Report, Save, Account, Server;
     public BotHabit? Habit;
     public int? Level, Seed;
     public float? Seconds, Every;

@@ -12,6 +12,7 @@ sealed class Session(Options options, Window? window)
 
     readonly FrameMeter? meter = options.Report == null ? null : new();
     readonly BattleRecorder? recorder = options is { Report: not null, Template: null } ? BattleRecorder.Start() : null;
+    readonly Stopwatch sinceLastFrame = new();
     int shots;
 
     /// <summary>A run that nobody watches steps the clock itself, so that a seed gives the same pictures on every machine.</summary>
@@ -25,7 +26,7 @@ sealed class Session(Options options, Window? window)
         Action? draw = window == null ? null : IsStepped && meter == null ? Visuals.Advance : Draw;
         while (!IsOver)
         {
-            float seconds = IsStepped ? SteppedFrame : window!.NextFrame();
+            float seconds = IsStepped ? NextSteppedFrame() : window!.NextFrame();
             meter?.BeginFrame();
             Loop.Step(seconds, draw);
             meter?.EndFrame();
@@ -38,6 +39,19 @@ sealed class Session(Options options, Window? window)
         if (options.Report != null)
             Save(options.Report, JsonSerializer.SerializeToUtf8Bytes(Report(meter!)));
         Loop.Close();
+    }
+
+    /// <summary>A server and the other players live in real time, so a run that has one cannot hurry.</summary>
+    float NextSteppedFrame()
+    {
+        if (!AccountServer.IsChosen)
+            return SteppedFrame;
+
+        sinceLastFrame.Start();
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(SteppedFrame - sinceLastFrame.Elapsed.TotalSeconds, 0)));
+        float seconds = (float)sinceLastFrame.Elapsed.TotalSeconds;
+        sinceLastFrame.Restart();
+        return seconds;
     }
 
     void Draw()

@@ -15,6 +15,7 @@ public class CommandLineTests : EngineTest
     [InlineData("--seconds NaN", "--seconds needs S")]
     [InlineData("--size 1280x7", "--size needs WxH")]
     [InlineData("--account ../other", "--account needs NAME")]
+    [InlineData("--server ftp://host", "--server needs HOST[:PORT]")]
     [InlineData("--scene SceneForest --level 1001", "choose one of")]
     [InlineData("--no-window", "--no-window needs --seconds")]
     [InlineData("--bot --habit flies", "--habit needs NAME")]

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Zelko.Engine;
 
-/// <summary>Small values that outlive the process, kept in "settings.json" in the save folder.</summary>
+/// <summary>Small values that outlive the process, kept in "settings.json" in the save folder, which only its owner can read.</summary>
 public static class Settings
 {
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
@@ -32,7 +32,7 @@ public static class Settings
         if (Values.GetValueOrDefault(key) == value)
             return;
         Values[key] = value;
-        SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable));
+        SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable), ownerOnly: true);
     }
 
     static Dictionary<string, string> Read()

@@ -14,7 +14,7 @@ public partial class iGameData
     ];
 
     /// <summary>Tells the configuration updater a table's name and digest, and where to hand a newer copy.</summary>
-    public Action<string, string, Action<string>>? AddConfigInfo { get; set; }
+    public Action<string, string, Func<string, bool>>? AddConfigInfo { get; set; }
 
     /// <summary>Loads the tables, then the save and the profile cache; a step that fails is logged and the others still run.</summary>
     public bool Load()

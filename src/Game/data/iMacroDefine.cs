@@ -50,7 +50,7 @@ public static class iMacroDefine
 
     public static string BundleID => BuildSettings.BundleID;
     public static string AddressForItunes => BuildSettings.StorePage;
-    public static string CompanyAccountURL => BuildSettings.AccountServer;
+    public static string CompanyAccountURL => AccountServer.Address;
 
     public static ref string ServerUrl_CoopData => ref Server.CoopDataUrl;
     public static ref float m_fMonsterPower_Life => ref Server.MonsterLife;

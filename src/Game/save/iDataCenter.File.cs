@@ -20,6 +20,9 @@ public partial class iDataCenter
     /// <summary>The player hears once a visit that saving fails, not at every try.</summary>
     bool m_bFailureTold;
 
+    /// <summary>Memory does not hold the player's real save, so it must not go to the cloud either.</summary>
+    public bool IsStandIn => !m_bLoaded || m_bFileProtected;
+
     /// <summary>What the player should be told about the save file; null when all went well. Whoever shows it clears it.</summary>
     public string? Notice { get; set; }
 
@@ -94,7 +97,7 @@ public partial class iDataCenter
     /// <summary>Replaces the file in one step and keeps the one before.</summary>
     public void Save()
     {
-        if (!m_bLoaded || m_bFileProtected)
+        if (IsStandIn)
             return;
         if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
             return;

@@ -117,6 +117,40 @@ public class ServiceTests : EngineTest
         Assert.Equal("failure", outcome);
     }
 
+    [Theory]
+    [InlineData("host", "http://host:7340")]
+    [InlineData("Host:80", "http://host:80")]
+    [InlineData("https://host/", "https://host:7340")]
+    [InlineData("https://host:443", "https://host:443")]
+    [InlineData("[::1]", "http://[::1]:7340")]
+    [InlineData("off", "")]
+    [InlineData("host:0", null)]
+    [InlineData("host:99999", null)]
+    [InlineData("user@host", null)]
+    [InlineData("host/path", null)]
+    public void AServerIsNamedByItsHost(string text, string? address) => Assert.Equal(address, AccountServer.Parse(text));
+
+    [Theory]
+    [InlineData("", "ab|!|cdef", "abcd")]
+    [InlineData("old", "?", "old")]
+    [InlineData("no good", "", "")]
+    public void TheKeyboardUndoesWhatBreaksItsRule(string initial, string keys, string expected)
+    {
+        string? done = null;
+        var keyboard = IphoneInputPlugin.GetInstance();
+        keyboard.Open("Name", initial, 4, text => done = text, @"^\w+$");
+
+        foreach (string typed in keys.Split('|'))
+        {
+            TextEntry.Current!.Text += typed;
+            keyboard.Update(FrameTime);
+        }
+        TextEntry.Current!.Close();
+        keyboard.Update(FrameTime);
+
+        Assert.Equal(expected, done);
+    }
+
     [Fact]
     public void TheFrameCounterShowsTheRealRateInSlowMotion()
     {

@@ -38,14 +38,18 @@ public abstract class iBaseCenter
         }
     }
 
-    /// <summary>Takes a stored text from the server; a damaged one changes nothing.</summary>
-    public virtual void OnFetch(string content)
+    /// <summary>Takes a stored text from the server; false, and no change, for a damaged one.</summary>
+    public virtual bool OnFetch(string content)
     {
         var scratch = (iBaseCenter)Activator.CreateInstance(GetType())!;
         if (StoredTable.TakePush(sFileName, content, scratch.LoadData, LoadData) is { } refusal)
+        {
             Log.Warning($"OnFetch exception table {sFileName}: {refusal}");
-        else
-            sMD5 = MyUtils.GetMD5(content);
+            return false;
+        }
+
+        sMD5 = MyUtils.GetMD5(content);
+        return true;
     }
 
     /// <summary>Replaces the rows by those of a plain XML text; throws at the first bad value.</summary>

@@ -71,10 +71,7 @@ public partial class iGameApp
         CAchievementManager.GetInstance().Initialize(m_GameData);
         CAchievementManager.GetInstance().StepReached += Analytics_GainAchi;
         Save.DateRefreshed += (days, weekday) => (m_GameState.m_nDaysFromLastLogin, m_GameState.m_DayOfWeek) = (days, weekday);
-
-        // The switches belong to this machine, and the save only mirrors them for the dialogs.
-        Save.MusicSwitch = VAudioManager.instance.isMusicOn;
-        Save.SoundSwitch = VAudioManager.instance.isSoundOn;
+        MirrorSoundSwitches();
     }
 
     /// <summary>Opens what the save has to tell the player, if there is anything.</summary>
@@ -93,30 +90,6 @@ public partial class iGameApp
         Save.Save();
         iServerSaveData.GetInstance().UploadImmidately();
     }
-
-    /// <summary>The save as the cloud keeps it; a new player's, when the cloud has asked for a fresh start.</summary>
-    public string PackSaveData()
-    {
-        var cloud = iServerSaveData.GetInstance();
-        if (cloud.m_bCreateNewSave)
-        {
-            cloud.m_bCreateNewSave = false;
-            Save.LoadData("");
-        }
-
-        try
-        {
-            return Save.Pack();
-        }
-        catch (Exception error) when (error is ArgumentException || XmlRow.IsBadInput(error))
-        {
-            Log.Error($"pack data exception: {error.Message}");
-            return "";
-        }
-    }
-
-    /// <summary>Takes over a cloud save, which an older version of the game may have written.</summary>
-    public bool UnPackSaveData(string sData) => Save.UnPack(sData) && UpgradeVersion(iMacroDefine.sGameVersion);
 
     /// <summary>Tells whether the village tutorial is waiting for this level to be played.</summary>
     public bool IsTutorialStage(int nStageID)

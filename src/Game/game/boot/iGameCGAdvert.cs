@@ -65,8 +65,13 @@ public class iGameCGAdvert : Component
     readonly string m_sUrl_File = "Zelko_AdvertConfig";
     readonly string m_sServerInfoKey = BuildSettings.AdvertKey;
 
-    protected override void OnStart() =>
-        iServerFile.Instance.Visit($"{m_sUrl}/{m_sUrl_File}_{iMacroDefine.sGameVersion}.txt", OnSuccess, OnFailed, TimeOut);
+    protected override void OnStart()
+    {
+        if (AccountServer.IsChosen)
+            iServerFile.Instance.Visit($"{m_sUrl}/{m_sUrl_File}_{iMacroDefine.sGameVersion}.txt", OnSuccess, OnFailed, TimeOut);
+        else
+            OnFailed();
+    }
 
     public void OnSuccess(string sFileData)
     {

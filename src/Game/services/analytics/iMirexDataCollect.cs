@@ -23,6 +23,9 @@ public sealed class iMirexDataCollect : Component
         transport.AddServer(sServerName, sServerUrl, fTimeOut, sKey.Length > 0 ? sKey : null);
     }
 
+    /// <summary>Drops all actions from now on.</summary>
+    public void Stop() => m_sServerName = "";
+
     public void SetAppSymbol(string sSymbol) => m_sAppSymbol = sSymbol;
 
     public void SetUserSymbol(string sSymbol) => m_sUserSymbol = sSymbol;
@@ -47,6 +50,6 @@ public sealed class iMirexDataCollect : Component
     public void OnRequest(int taskId, int result, string server, string action, string response, string? param)
     {
         if (result == 0)
-            Log.Info($"MirexCollect OnRequest {result} {action} {response} {param}");
+            Log.Info($"MirexCollect OnRequest {result} {action} {response.Length} characters {param}");
     }
 }

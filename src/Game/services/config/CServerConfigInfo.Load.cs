@@ -44,6 +44,7 @@ public sealed partial class iServerVerify
         void ReadCommon(XmlRow row)
         {
             row.Read("version", ref m_sVersion);
+            row.Read("realm", ref m_sRealm);
             row.Read("serverstate", ref m_ServerState);
         }
 

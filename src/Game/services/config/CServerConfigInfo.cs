@@ -7,6 +7,9 @@ public sealed partial class iServerVerify
     {
         public string m_sVersion = "";
 
+        /// <summary>What tells this server's players from those of all others, whatever its address.</summary>
+        public string m_sRealm = "";
+
         /// <summary>0 while the service is open; a positive value closes it and selects the text to show.</summary>
         public int m_ServerState;
 
@@ -26,7 +29,7 @@ public sealed partial class iServerVerify
         /// <summary>Forgets all but the room servers and the notice, which outlast a document that does not name them.</summary>
         public void Clear()
         {
-            m_sVersion = "";
+            m_sVersion = m_sRealm = "";
             m_ServerState = 0;
             m_dictServerStateStr.Clear();
             m_dictServerInfo.Clear();

@@ -14,9 +14,28 @@ public static class DevicePlugin
 
     public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
 
+    public static string GetLanguageCode() => CultureInfo.CurrentUICulture.ThreeLetterISOLanguageName.ToUpperInvariant();
+
     public static string GetSysVersion() => Environment.OSVersion.Version.ToString(2);
 
     public static string GetAppVersion() => iMacroDefine.sGameVersion;
 
     public static string GetAppBundleId() => iMacroDefine.BundleID;
+
+    public static string GetMacAddr() => MyUtils.GetMacAddr();
+
+    public static string GetAdvertisingId() => "0000-0000-0000";
+}
+
+public static class MiscPlugin
+{
+    public static string GetMacAddr() => MyUtils.GetMacAddr();
+}
+
+/// <summary>Other applications by their bundle id. A desktop keeps no such list, so none is ever found.</summary>
+public static class InstalledAppPlugin
+{
+    public static bool Check(string? bundleId) => false;
+
+    public static bool Run(string bundleId, string parameter) => false;
 }

@@ -59,15 +59,18 @@ public class iSkillCenter
 
     public void Load_PlayerData(string content) => Merge(StoredTable.Unpack(content), withCombos: false);
 
-    public void OnFetchMonsterData(string content) => TakePush(sFileNameMonster, content, withCombos: true);
+    public bool OnFetchMonsterData(string content) => TakePush(sFileNameMonster, content, withCombos: true);
 
-    public void OnFetchPlayerData(string content) => TakePush(sFileNamePlayer, content, withCombos: false);
+    public bool OnFetchPlayerData(string content) => TakePush(sFileNamePlayer, content, withCombos: false);
 
-    void TakePush(string name, string stored, bool withCombos)
+    bool TakePush(string name, string stored, bool withCombos)
     {
         var scratch = new iSkillCenter();
-        if (StoredTable.TakePush(name, stored, xml => scratch.Merge(xml, withCombos), xml => Merge(xml, withCombos)) is { } refusal)
-            Log.Warning($"fetch {name} failed: {refusal}");
+        if (StoredTable.TakePush(name, stored, xml => scratch.Merge(xml, withCombos), xml => Merge(xml, withCombos)) is not { } refusal)
+            return true;
+
+        Log.Warning($"fetch {name} failed: {refusal}");
+        return false;
     }
 
     void Merge(string xml, bool withCombos) => Read(XmlRow.Parse(xml), withCombos);

@@ -1,19 +1,9 @@
 namespace Zelko;
 
-/// <summary>Looks after the save while the game runs, is minimised and closes, and knows whether the server's copy is behind.</summary>
-public sealed class iServerSaveData : Component
+/// <summary>Looks after the save while the game runs, is minimised and closes, and keeps the server's copy of it.</summary>
+public sealed partial class iServerSaveData : Component
 {
-    public enum kStateUpload { None, Upload, Success, Failed }
-
     const string BlackMarketReminder = "Check new arrivals in blackmarket for the limited time only!";
-
-    public kStateUpload m_StateUpload;
-
-    /// <summary>The save has changed since it was last uploaded.</summary>
-    public bool m_bNeedNextUpload;
-
-    /// <summary>The next pack starts from a new player's save.</summary>
-    public bool m_bCreateNewSave;
 
     float m_fGameInBackgroundTime;
 
@@ -39,6 +29,8 @@ public sealed class iServerSaveData : Component
 
     protected override void OnFrame()
     {
+        StepUploads(Clock.Delta);
+        ShowWaitingError();
         Collector.Update(Clock.Delta);
         App.m_GameData.m_BlackMarketCenter.Update(Clock.Delta);
     }
@@ -55,13 +47,12 @@ public sealed class iServerSaveData : Component
     {
         ReportLeaving();
         SaveAndRemind();
+        UploadBeforeQuitting();
     }
 
-    public void UploadImmidately()
-    {
-        m_StateUpload = kStateUpload.None;
-        m_bNeedNextUpload = true;
-    }
+    public void SetCurGCAccount(string account) => GameCenterId = account;
+
+    public bool CheckGCAccountIsValid(string account) => account == GameCenterId;
 
     public string GetDeviceInfoTitle() => "IOS VERSION: " + DevicePlugin.GetSysVersion();
 

@@ -1,0 +1,67 @@
+namespace Zelko;
+
+// What a server changes in the running game: the save, the date and the offers.
+public partial class iGameApp
+{
+    /// <summary>The save as the cloud keeps it; empty while memory holds only a stand-in for a file that cannot be read.</summary>
+    public string PackSaveData()
+    {
+        try
+        {
+            return Save.IsStandIn ? "" : Save.Pack();
+        }
+        catch (Exception error) when (error is ArgumentException || XmlRow.IsBadInput(error))
+        {
+            Log.Error($"pack data exception: {error.Message}");
+            return "";
+        }
+    }
+
+    /// <summary>Takes over and writes a cloud save, which an older version may have made; false, and no change, when it cannot.</summary>
+    public bool UnPackSaveData(string sData)
+    {
+        string before = Save.Pack();
+        if (!Save.UnPack(sData))
+            return false;
+
+        if (!UpgradeVersion(iMacroDefine.sGameVersion))
+        {
+            Save.UnPack(before);
+            return false;
+        }
+
+        MirrorSoundSwitches();
+        RefreshDate();
+        m_GameState.isCheckUnLock = true;
+        Save.Save();
+        return true;
+    }
+
+    /// <summary>Does again, with the server's time, tables and configuration, what the start-up had to do without them.</summary>
+    public void FollowServer(DateTime serverTime)
+    {
+        // A clock that is right is left alone: unlike one that is set, it also runs while the machine sleeps.
+        if ((serverTime - Clock.Now).Duration() > TimeSpan.FromMinutes(1))
+            Clock.Now = serverTime;
+
+        RefreshDate();
+        RenameUnknownMaterials();
+        m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
+        m_GameState.m_bNeedAutoSaleUI = iServerVerify.GetInstance().GetServerConfigInfo().GetServerDiscount().Count > 0;
+        SaveData();
+    }
+
+    /// <summary>Never turns the date back, which would let a machine whose clock is ahead collect a new day at each start.</summary>
+    void RefreshDate()
+    {
+        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) >= 1)
+            Save.RefreshServerDateTime(Clock.Now);
+    }
+
+    /// <summary>The switches belong to this machine, and the save only mirrors them for the dialogs.</summary>
+    void MirrorSoundSwitches()
+    {
+        Save.MusicSwitch = VAudioManager.instance.isMusicOn;
+        Save.SoundSwitch = VAudioManager.instance.isSoundOn;
+    }
+}

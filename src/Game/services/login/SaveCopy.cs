@@ -1,0 +1,42 @@
+namespace Zelko;
+
+/// <summary>A cloud pack, read into a scratch save so that it can be held against another.</summary>
+sealed class SaveCopy
+{
+    readonly iDataCenter save = new();
+
+    SaveCopy(string pack) => Pack = pack;
+
+    public string Pack { get; }
+
+    public bool IsUntouched => save.IsUntouched;
+
+    /// <summary>Null for a pack that is empty, damaged or too new.</summary>
+    public static SaveCopy? Of(string pack) => pack != "" && new SaveCopy(pack) is var copy && copy.save.UnPack(pack) ? copy : null;
+
+    /// <summary>Anything is ahead of a new player, even a save that has only gold or a name to show.</summary>
+    public bool IsAheadOf(SaveCopy other) => (save.Standing, !IsUntouched).CompareTo((other.save.Standing, !other.IsUntouched)) > 0;
+
+    public bool IsSameAs(SaveCopy other) => save.Pack() == other.save.Pack();
+
+    /// <summary>Writes it as a dated save file, which the game never reads or deletes. Gives its name, or null when it cannot.</summary>
+    public string? Keep(string origin)
+    {
+        string stem = $"gamedata-{origin}-{Clock.Now:yyyy-MM-dd-HHmmss}";
+        string name = $"{stem}.xml";
+        for (int number = 2; File.Exists(Utils.PathOf(name)); number++)
+            name = $"{stem}-{number}.xml";
+        return Utils.FileSaveString(name, XXTEAUtils.Encrypt(StoredForm.UnZip(Pack), BuildSettings.SaveKey)) ? name : null;
+    }
+}
+
+/// <summary>Remembers, for each server, which packs are known to be this machine's own past, and so are no loss when replaced.</summary>
+static class SentSaves
+{
+    static string Setting => $"sent {AccountServer.Realm}";
+
+    public static bool Contains(string pack) => Settings.Text(Setting).Split(',').Contains(MyUtils.GetMD5(pack));
+
+    /// <summary>An upload may never arrive, so the pack that the server has until then is noted too.</summary>
+    public static void Note(string onServer, string sent) => Settings.Set(Setting, $"{MyUtils.GetMD5(onServer)},{MyUtils.GetMD5(sent)}");
+}

@@ -1,0 +1,111 @@
+namespace Zelko;
+
+// The fetch at the login, and what becomes of two saves that differ. No way through it loses progress.
+public sealed partial class iServerSaveData
+{
+    enum kState { None, Fetch, Successed, Failed }
+
+    const string NoticeTitle = "Your save";
+    const string CloudWonNotice = "The save on the server is further along than the one here, so the game goes on with it.";
+    const string LocalWonNotice = "The save on the server differs and is no further along, so the game goes on with the one here.";
+    const string UnusableNotice =
+        "The save on the server is damaged or comes from a newer version. Both saves stay as they are, and this visit is not uploaded.";
+    const string UnkeptNotice =
+        "The save on the server differs from this one, and no copy could be made. Both stay as they are, and this visit is not uploaded.";
+
+    /// <summary>The server held no save of this player.</summary>
+    public bool m_bFirstRegister;
+
+    Action? m_OnFetchSuccess;
+    Action<string>? m_OnFetchFailed;
+    kState m_State;
+
+    public bool IsFetchSuccess() => m_State == kState.Successed;
+
+    public bool IsFetchFailed() => m_State == kState.Failed;
+
+    /// <summary>Logs in, and brings the local save and the server's copy together. The pack operation gives "" for "not now".</summary>
+    public void Fetch(
+        string gameName, string version, string deviceId, string gameCenterId,
+        Action? onSuccess, Action<string>? onFailed, Func<string> pack, Func<string, bool> unpack)
+    {
+        Log.Info("start to fetch data");
+        Stop();
+        (DeviceId, GameCenterId, m_OnFetchSuccess, m_OnFetchFailed) = (deviceId, gameCenterId, onSuccess, onFailed);
+        m_State = kState.Fetch;
+        iServerLogin.GetInstance().Login(gameName, version, deviceId, facebookId: "", gameCenterId, LoadProfile, FailFetch);
+
+        void LoadProfile(string serverId, string serverUrl, string confirmedId, string userId, string confirmedGameCenterId)
+        {
+            Log.Info($"Step_Login_S {serverId} {serverUrl}");
+            (CurDeviceId, CurGameCenterId) = (confirmedId, confirmedGameCenterId);
+            iMacroDefine.ServerUrl_CoopData = serverUrl;
+            Profiles.Initialize(serverId, serverUrl, sKey: "", HttpClient.UsualTimeOut);
+            Profiles.SendFetchSaveData(confirmedId, cloud => FinishFetch(cloud, pack, unpack), FailFetch);
+        }
+    }
+
+    void FailFetch(string code)
+    {
+        Log.Warning($"failed {code}");
+        m_State = kState.Failed;
+        m_OnFetchFailed?.Invoke(code);
+    }
+
+    void FinishFetch(string cloud, Func<string> pack, Func<string, bool> unpack)
+    {
+        m_bFirstRegister = cloud == "";
+        m_sConfirmedData = cloud;
+        if (m_bFirstRegister)
+            Log.Info("no data on server, upload local savedata");
+        if (m_bFirstRegister || Reconcile(pack(), cloud, unpack))
+        {
+            m_OnPackData = pack;
+            UploadImmidately();
+        }
+
+        m_State = kState.Successed;
+        m_OnFetchSuccess?.Invoke();
+    }
+
+    /// <summary>Makes the save that is further along the local one; false when the server's copy must be left alone.</summary>
+    static bool Reconcile(string local, string cloud, Func<string, bool> unpack)
+    {
+        if (SaveCopy.Of(cloud) is not { } theirs)
+            return Refuse(UnusableNotice);
+
+        // There is no pack while the local file is protected. This visit will not be saved, but it may as well go on from the cloud.
+        if (SaveCopy.Of(local) is not { } ours)
+            return unpack(cloud);
+
+        bool cloudWins = theirs.IsAheadOf(ours);
+        var loser = cloudWins ? ours : theirs;
+        string? keptAs = null;
+        if (!theirs.IsSameAs(ours) && !loser.IsUntouched && !SentSaves.Contains(loser.Pack))
+        {
+            keptAs = loser.Keep(cloudWins ? "local" : "server");
+            if (keptAs == null)
+                return Refuse(UnkeptNotice);
+        }
+
+        if (cloudWins && !unpack(cloud))
+            return Refuse(UnusableNotice);
+
+        Log.Info("save data is ok");
+        if (keptAs != null)
+            Tell($"{(cloudWins ? CloudWonNotice : LocalWonNotice)} The other one is kept in your save folder as {keptAs}.");
+        return true;
+    }
+
+    static bool Refuse(string notice)
+    {
+        Tell(notice);
+        return false;
+    }
+
+    static void Tell(string notice)
+    {
+        Log.Warning(notice);
+        CMessageBoxScript.GetInstance().MessageBox(NoticeTitle, notice, null, null, "OK");
+    }
+}

@@ -1,0 +1,122 @@
+using System.Text.Json;
+
+namespace Zelko;
+
+// Keeping the server's copy up to date. One upload is in flight at a time, so that an older one cannot overtake.
+public sealed partial class iServerSaveData
+{
+    public enum kStateUpload { None, Upload, Success, Failed }
+
+    /// <summary>The server's code for an account that its operator is working on.</summary>
+    public const string UnderMaintenance = "gmOperating";
+
+    const string LoggedInElsewhere = "invalidRand";
+    const float m_fCheckUploadTime = 60;
+    const int m_nUploadFailedMax = 3;
+
+    public kStateUpload m_StateUpload;
+
+    /// <summary>The save has changed since it was last uploaded.</summary>
+    public bool m_bNeedNextUpload;
+
+    /// <summary>Null while nothing may be uploaded.</summary>
+    Func<string>? m_OnPackData;
+
+    /// <summary>The pack that the server is known to hold.</summary>
+    string m_sConfirmedData = "";
+
+    bool m_bNeedUpload;
+    float m_fCheckUploadTimeCount;
+    int m_nUploadFailedCur;
+
+    static iServerDataManager Profiles => iServerDataManager.GetInstance();
+
+    public bool IsUploadSuccess() => m_StateUpload == kStateUpload.Success;
+
+    public bool IsUploadFailed() => m_StateUpload == kStateUpload.Failed;
+
+    /// <summary>Switches the upload every minute on or off.</summary>
+    public void SetActive(bool bActive) => m_bNeedUpload = bActive;
+
+    /// <summary>Asks for an upload in the next frame, or after the one in flight. "Immidately" is "immediately".</summary>
+    public void UploadImmidately() => m_bNeedNextUpload = true;
+
+    /// <summary>Sends one pack, if the operation gives one.</summary>
+    public void Upload(Action? onSuccess, Action<string>? onFailed, Func<string>? pack)
+    {
+        m_fCheckUploadTimeCount = 0;
+        if (pack?.Invoke() is not { Length: > 0 } data)
+            return;
+
+        if (data != m_sConfirmedData)
+            SentSaves.Note(m_sConfirmedData, data);
+        m_StateUpload = kStateUpload.Upload;
+        Profiles.SendUploadSaveData(CurDeviceId, JsonSerializer.Serialize(new { data }), Succeed, Fail);
+
+        void Succeed()
+        {
+            Log.Info("upload success");
+            (m_StateUpload, m_sConfirmedData) = (kStateUpload.Success, data);
+            onSuccess?.Invoke();
+        }
+
+        void Fail(string code)
+        {
+            Log.Warning($"upload failed: {code}");
+            m_StateUpload = kStateUpload.Failed;
+            onFailed?.Invoke(code);
+        }
+    }
+
+    /// <summary>Gives up what is in flight and forgets the login.</summary>
+    public void Stop()
+    {
+        iServerLogin.GetInstance().Cancel();
+        Profiles.Cancel();
+        (m_State, m_StateUpload, m_OnPackData, m_bNeedUpload, m_nUploadFailedCur) = (kState.None, kStateUpload.None, null, false, 0);
+        CurDeviceId = CurGameCenterId = iMacroDefine.ServerUrl_CoopData = "";
+        m_sWaitingError = null;
+    }
+
+    void StepUploads(float deltaTime)
+    {
+        if (m_bNeedUpload)
+            m_fCheckUploadTimeCount += deltaTime;
+        bool isDue = m_bNeedNextUpload || (IsBackgroundUpload && m_fCheckUploadTimeCount >= m_fCheckUploadTime);
+        if (!isDue || m_OnPackData == null || m_StateUpload == kStateUpload.Upload)
+            return;
+
+        m_bNeedNextUpload = false;
+        Upload(OnUploadSuccess, OnUploadFailed, m_OnPackData);
+    }
+
+    void OnUploadSuccess() => m_nUploadFailedCur = 0;
+
+    void OnUploadFailed(string code)
+    {
+        m_sWaitingError = code switch
+        {
+            UnderMaintenance => "Your account is under maintenance. Please try again later.",
+            LoggedInElsewhere => "This account was logged in elsewhere. Please re-login.",
+            _ => ++m_nUploadFailedCur >= m_nUploadFailedMax ? "Connection error. Please re-login." : null,
+        };
+        if (m_sWaitingError == null)
+            UploadImmidately();
+        else
+            m_OnPackData = null;
+    }
+
+    /// <summary>No frame follows, so what was won in the last minute gets a moment to reach the server.</summary>
+    void UploadBeforeQuitting()
+    {
+        if (m_OnPackData == null)
+            return;
+
+        var moment = TimeSpan.FromSeconds(1);
+        if (m_StateUpload == kStateUpload.Upload)
+            HttpClient.Instance.Drain(moment);
+        if (m_StateUpload != kStateUpload.Upload && m_OnPackData?.Invoke() != m_sConfirmedData)
+            Upload(null, null, m_OnPackData);
+        HttpClient.Instance.Drain(moment);
+    }
+}

@@ -1,0 +1,201 @@
+namespace Zelko.Tests;
+
+public class CloudSaveTests : OnlineTest
+{
+    static string LocalFile => Utils.PathOf(iDataCenter.FileName);
+
+    /// <summary>The gold of each save that was put aside.</summary>
+    static string KeptGold => string.Join(' ', Directory.GetFiles(Utils.SavePath(), "gamedata-*").Select(file =>
+        GoldIn(StoredForm.Zip(XXTEAUtils.Decrypt(File.ReadAllText(file), BuildSettings.SaveKey)))));
+
+    static int GoldIn(string pack) => new iDataCenter() is var save && save.UnPack(pack) ? save.Gold : -1;
+
+    static void Play(iDataCenter save, int gold, int levels, int exp = 0)
+    {
+        save.AddGold(gold - save.Gold);
+        save.SetCharacter(1, 1, exp);
+        foreach (int level in Enumerable.Range(1001, levels))
+            save.SetPassedLevel(level);
+    }
+
+    static string PlayedElsewhere(int gold, int levels, int exp = 0)
+    {
+        var save = new iDataCenter();
+        save.CreateNewPlayer();
+        Play(save, gold, levels, exp);
+        return save.Pack();
+    }
+
+    [Fact]
+    public void TheFirstLoginUploadsWhatWasPlayedOffLine()
+    {
+        Play(Save, gold: 100, levels: 2);
+
+        Assert.Equal(("online", true, 100, 100), (LogIn(), Cloud.m_bFirstRegister, Save.Gold, GoldIn(CloudCopy)));
+    }
+
+    [Fact]
+    public void ProgressUpToTheLastMomentComesBackAfterTheLocalSaveIsDeleted()
+    {
+        LogIn();
+        Play(Save, gold: 100, levels: 0);
+        Save.MusicSwitch = false;
+        Loop.Close();
+        Await(() => Cloud.m_StateUpload != iServerSaveData.kStateUpload.Upload);
+        Directory.Delete(Utils.SavePath(), recursive: true);
+        Restart();
+
+        Assert.Equal(("online", 100, true, null, ""), (LogIn(), Save.Gold, Save.MusicSwitch, Message, KeptGold));
+
+        Restart();
+        Assert.Equal(100, Save.Gold);
+    }
+
+    // The local save has 100 gold, two levels and 10 experience; the server's has 200 gold.
+    [Theory]
+    [InlineData(1, 99, 100, "200")]
+    [InlineData(2, 10, 100, "200")]
+    [InlineData(2, 11, 200, "100")]
+    [InlineData(3, 0, 200, "100")]
+    public void OfTwoSavesTheOneFurtherAlongWinsAndTheOtherIsKept(int cloudLevels, int cloudExp, int winner, string kept)
+    {
+        LogIn();
+        Play(Save, gold: 100, levels: 2, exp: 10);
+        CloudCopy = PlayedElsewhere(gold: 200, cloudLevels, cloudExp);
+
+        Assert.Equal(("online", winner, winner, kept), (LogIn(), Save.Gold, GoldIn(CloudCopy), KeptGold));
+        Assert.Contains("gamedata-", Message);
+    }
+
+    [Fact]
+    public void ACopyThatIsEqualOrThisMachinesOwnPastGoesWithoutAWord()
+    {
+        Play(Save, gold: 100, levels: 1);
+        LogIn();
+        LogIn();
+        Relay.Spoiled["saveProfile"] = Relay.Silence;
+        Play(Save, gold: 150, levels: 2);
+        App.SaveData();
+        int before = Relay.Count("saveProfile");
+        Await(() => Relay.Count("saveProfile") > before);
+
+        // Killed with an upload under way, which never arrives.
+        Restart();
+        Relay.Spoiled.Clear();
+        LogIn();
+
+        Assert.Equal((150, null, ""), (Save.Gold, Message, KeptGold));
+    }
+
+    [Theory]
+    [InlineData("<gamedata gold='many'/>")]
+    [InlineData("<gamedata version='99.0'/>")]
+    public void ACopyThatIsDamagedOrTooNewIsLeftAlone(string xml)
+    {
+        LogIn();
+        Play(Save, gold: 100, levels: 2);
+        CloudCopy = StoredForm.Zip(xml);
+
+        Assert.Equal("online", LogIn());
+        App.SaveData();
+        Settle();
+        Loop.Close();
+
+        Assert.Equal((100, StoredForm.Zip(xml)), (Save.Gold, CloudCopy));
+        Assert.Contains("not uploaded", Message);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhileANewerLocalSaveIsProtectedNothingIsUploaded(bool serverHasCopy)
+    {
+        LogIn();
+        string cloud = CloudCopy = serverHasCopy ? PlayedElsewhere(gold: 200, levels: 1) : "";
+        string newer = XXTEAUtils.Encrypt("<gamedata version='99.0'/>", BuildSettings.SaveKey);
+        File.WriteAllText(LocalFile, newer);
+        Restart();
+
+        Assert.Equal("online", LogIn());
+        Play(Save, gold: 5, levels: 9);
+        App.SaveData();
+        Settle();
+        Loop.Close();
+
+        Assert.Equal((cloud, newer), (CloudCopy, File.ReadAllText(LocalFile)));
+    }
+
+    [Fact]
+    public void OneUploadIsInFlightAndTheLatestSaveFollowsIt()
+    {
+        LogIn();
+        int before = Relay.Count("saveProfile");
+        Relay.Spoiled["saveProfile"] = Relay.Silence;
+        for (int gold = 1; gold <= 3; gold++)
+        {
+            Play(Save, gold, levels: 0);
+            App.SaveData();
+            Step();
+            Await(() => Relay.Count("saveProfile") > before);
+        }
+
+        Relay.Spoiled.Clear();
+        Relay.Release();
+        Settle();
+        Settle();
+
+        Assert.Equal((before + 2, 3), (Relay.Count("saveProfile"), GoldIn(CloudCopy)));
+    }
+
+    [Fact]
+    public void InTheGameTheSaveGoesUpEveryMinute()
+    {
+        LogIn();
+        Cloud.IsBackgroundUpload = true;
+        Play(Save, gold: 100, levels: 0);
+
+        StepSeconds(59);
+        Assert.Equal(0, GoldIn(CloudCopy));
+        StepSeconds(1.1f);
+        Settle();
+        Assert.Equal(100, GoldIn(CloudCopy));
+    }
+
+    [Fact]
+    public void ALoginElsewhereIsToldAtOnce()
+    {
+        LogIn();
+        Ask("UPDATE players SET rand = 'another' RETURNING id");
+
+        App.SaveData();
+        Await(() => Message != null);
+
+        Assert.Equal("This account was logged in elsewhere. Please re-login.", Message);
+    }
+
+    [Fact]
+    public void WhenTheServerDiesInAHuntThePlayerHearsOfItAfterwardsWithTheSaveWhole()
+    {
+        LogIn();
+        NextHunt.Start(1001);
+        Assert.True(StepUntil(() => App.m_GameScene != null, 5));
+        Settle();
+        StopServer();
+        int before = Relay.Count("saveProfile");
+
+        Cloud.UploadImmidately();
+        Await(() => Relay.Count("saveProfile") == before + 3 && Cloud.IsUploadFailed());
+        Save.AddGold(77 - Save.Gold);
+        StepSeconds(1);
+        Assert.Null(Message);
+
+        App.DestroyScene();
+        Scenes.Add("Between hunts", () => { });
+        Scenes.LoadNow("Between hunts");
+        Step();
+        Assert.Equal(("Connection error. Please re-login.", before + 3), (Message, Relay.Count("saveProfile")));
+
+        Restart();
+        Assert.Equal(77, Save.Gold);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using System.Net;
+using Zelko.Server;
+using Task = System.Threading.Tasks.Task;
+
+namespace Zelko.Tests;
+
+/// <summary>The game with its real tables, and a real server behind a <see cref="Relay"/>.</summary>
+public abstract class OnlineTest : EngineTest
+{
+    readonly string serverFolder = Directory.CreateTempSubdirectory("zelko-online-").FullName;
+    ZelkoServer? server;
+
+    protected OnlineTest()
+    {
+        StartServer();
+        AccountServer.Choose(Relay.Address);
+    }
+
+    private protected Relay Relay { get; } = new();
+
+    /// <summary>Each outcome that the last login has told the title.</summary>
+    protected List<string> Outcomes { get; } = [];
+
+    protected static iGameApp App => iGameApp.GetInstance();
+    protected static iDataCenter Save => App.m_GameData.m_DataCenter;
+    protected static iLoginManager Login => iLoginManager.GetInstance();
+    protected static iServerSaveData Cloud => iServerSaveData.GetInstance();
+    protected static string? Message => Scenes.Any<Dialog>()?.Text?.Text;
+
+    public override void Dispose()
+    {
+        Relay.Dispose();
+        StopServer();
+        Directory.Delete(serverFolder, recursive: true);
+        base.Dispose();
+    }
+
+    /// <summary>Starts the server anew, with these files in its data folder.</summary>
+    protected void StartServer(params (string Name, string Text)[] files)
+    {
+        StopServer();
+        Directory.CreateDirectory(Path.Combine(serverFolder, "tables"));
+        foreach (var (name, text) in files)
+            File.WriteAllText(Path.Combine(serverFolder, name), text);
+
+        var options = new ServerOptions { Listen = IPAddress.Loopback, Port = 0, Data = serverFolder };
+        server = Task.Run(() => ZelkoServer.Start(options, _ => { })).Result;
+        Relay.ServerPort = new Uri(server.Address).Port;
+    }
+
+    protected void StopServer()
+    {
+        if (server is { } running)
+            Task.Run(async () => await running.DisposeAsync()).Wait();
+        server = null;
+    }
+
+    /// <summary>The save on the server, read and written behind its back.</summary>
+    protected string CloudCopy
+    {
+        get => Ask("SELECT COALESCE(save, '') FROM players") ?? "";
+        set => Ask("UPDATE players SET save = @save RETURNING id", ("save", value));
+    }
+
+    protected string? Ask(string sql, params (string, object)[] parameters) => Task.Run(async () =>
+    {
+        await using var database = await Database.Open(null, serverFolder);
+        return await database.Text(sql, parameters);
+    }).Result;
+
+    /// <summary>Does what the title does when it opens.</summary>
+    protected void BeginLogin()
+    {
+        _ = App;
+        Outcomes.Clear();
+        Login.StartApp(() => Outcomes.Add(Login.IsOnline ? "online" : "offline"), kind => Outcomes.Add($"{kind}"));
+    }
+
+    /// <summary>Runs the login and the upload that follows it, and gives the outcomes.</summary>
+    protected string LogIn()
+    {
+        BeginLogin();
+        Await(() => Outcomes.Count > 0);
+        Settle();
+        return string.Join(' ', Outcomes);
+    }
+
+    protected static void Settle()
+    {
+        Step();
+        Await(() => Cloud.m_StateUpload != iServerSaveData.kStateUpload.Upload);
+    }
+
+    /// <summary>Runs frames in which hardly any game time passes, so that a busy machine times nothing out.</summary>
+    protected static void Await(Func<bool> test)
+    {
+        for (var waited = Stopwatch.StartNew(); !test(); Thread.Sleep(1))
+        {
+            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(30), "waited in vain");
+            Loop.Step(0.0001f);
+        }
+    }
+}
