@@ -41,7 +41,7 @@ public class CloudSaveTests : OnlineTest
         Play(Save, gold: 100, levels: 0);
         Save.MusicSwitch = false;
         Loop.Close();
-        Await(() => Cloud.m_StateUpload != iServerSaveData.kStateUpload.Upload);
+        Settle();
         Directory.Delete(Utils.SavePath(), recursive: true);
         Restart();
 
@@ -141,7 +141,6 @@ public class CloudSaveTests : OnlineTest
 
         Relay.Spoiled.Clear();
         Relay.Release();
-        Settle();
         Settle();
 
         Assert.Equal((before + 2, 3), (Relay.Count("saveProfile"), GoldIn(CloudCopy)));

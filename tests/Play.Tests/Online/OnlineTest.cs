@@ -86,10 +86,15 @@ public abstract class OnlineTest : EngineTest
         return string.Join(' ', Outcomes);
     }
 
+    /// <summary>Waits for the upload in flight, and for one that was asked for meanwhile.</summary>
     protected static void Settle()
     {
-        Step();
-        Await(() => Cloud.m_StateUpload != iServerSaveData.kStateUpload.Upload);
+        do
+        {
+            Await(() => Cloud.m_StateUpload != iServerSaveData.kStateUpload.Upload);
+            Step();
+        }
+        while (Cloud.m_StateUpload == iServerSaveData.kStateUpload.Upload);
     }
 
     /// <summary>Runs frames in which hardly any game time passes, so that a busy machine times nothing out.</summary>
