@@ -153,7 +153,7 @@ public sealed partial class iLoginManager : Component
 
     void Say(string text)
     {
-        Log.Info(text);
         StatusText = text;
+        EventCenter.EventCenter.Instance.Publish(this, new BackEvent_SceneMain(SceneMainEventType.VUIEvent_ChangeText, text));
     }
 }
