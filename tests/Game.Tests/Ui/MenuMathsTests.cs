@@ -34,13 +34,15 @@ public class MenuMathsTests
     }
 
     [Fact]
-    public void AMatrixPrintsRowByRow() => Assert.Equal("0 1 \r\n-1 0 \r\n", (Square(1, 2, 3, 4).Transpose() - Square(1, 2, 3, 4)).ToString());
+    public void AMatrixPrintsRowByRow() =>
+        Assert.Equal("0 1 \r\n-1 0 \r\n", (Square(1, 2, 3, 4).Transpose() - Square(1, 2, 3, 4)).ToString());
 
     [Theory]
     [InlineData(170, -170, 5, 175)]
     [InlineData(10, 20, 50, 20)]
     [InlineData(0, 540, 200, 180)]
-    public void AnglesTurnTheShortWay(float from, float to, float most, float turned) => Assert.Equal(turned, VUIMath.RotateTowards(from, to, most));
+    public void AnglesTurnTheShortWay(float from, float to, float most, float turned) =>
+        Assert.Equal(turned, VUIMath.RotateTowards(from, to, most));
 
     [Theory]
     [InlineData(0, 10, 5)]

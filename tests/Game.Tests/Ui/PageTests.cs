@@ -7,7 +7,8 @@ public class PageTests : ToolkitTest
     VUIPageFrameEx Frame(bool realTime = true)
     {
         var frame = Put(new VUIPageFrameEx { size = new(Width, 100), ignoreTimeScale = realTime });
-        frame.gesture = frame.Node.Add(new HorizontalPageGesture { size = frame.size, xDistance = Width, forwardDistance = 50, backwardDistance = 50 });
+        var swipe = new HorizontalPageGesture { size = frame.size, xDistance = Width, forwardDistance = 50, backwardDistance = 50 };
+        frame.gesture = frame.Node.Add(swipe);
         Clip forward = Slide("forward", 0, -Width), backward = Slide("backward", 0, Width);
         foreach (var clip in realTime ? [] : (Clip[])[forward, backward])
             clip.Events.AddRange([new(0, nameof(VUIPageEx.OnAnimationBegin)), new(clip.Length, nameof(VUIPageEx.OnAnimationEnd))]);
@@ -99,7 +100,8 @@ public class PageTests : ToolkitTest
     [InlineData(false)]
     public void AFlaggedFrameTurnsOrRewindsItsTwoPagesAndUnlocks(bool realTime)
     {
-        var frame = Put(new VUIPageFrame { ignoreTimeScale = realTime, forwardGesture = Put(new Swipe()), backGesture = Put(new Swipe { Sign = 1 }) });
+        var frame = Put(new VUIPageFrame { ignoreTimeScale = realTime });
+        (frame.forwardGesture, frame.backGesture) = (Put(new Swipe()), Put(new Swipe { Sign = 1 }));
         VUIPage[] pages = [FlaggedPage(frame), FlaggedPage(frame)];
         frame.AddRange(pages);
         int changes = 0;

@@ -5,7 +5,8 @@ public class ScrollListTests : ToolkitTest
     /// <summary>A window 100 high, with rows of 40 that are buttons.</summary>
     VUIScrollList List(int rows, VUIScrollList.Arrangement arrangement = VUIScrollList.Arrangement.Vertical)
     {
-        var list = Put(new VUIScrollList { size = new(100, 100), arrangement = arrangement, threshold = 5, resetCurrentControlWhenMove = true });
+        var list = Put(new VUIScrollList { size = new(100, 100), arrangement = arrangement, threshold = 5 });
+        list.resetCurrentControlWhenMove = true;
         Fill(list, rows);
         Step();
         return list;

@@ -153,7 +153,8 @@ public class SpriteTests : ToolkitTest
     public void APolygonJoinsItsCornersInTheOrderOfTheirAngles(bool around, float area)
     {
         float[] angles = [180, 0, -90, 90];
-        var chart = Put(new VUIPolygon { around = around, vertices = [.. angles.Select(angle => new VUIPolygon.VertexData(angle, 10, default))] });
+        var corners = Array.ConvertAll(angles, angle => new VUIPolygon.VertexData(angle, 10, Colors.White));
+        var chart = Put(new VUIPolygon { around = around, vertices = corners });
         Step();
         var quads = chart.Node.Get<QuadList>()!;
         AssertNear(area, AreaOf(quads));

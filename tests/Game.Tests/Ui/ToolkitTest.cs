@@ -90,7 +90,8 @@ public abstract class ToolkitTest : EngineTest, VUIHandler
         MoveTo(x, y);
     }
 
-    protected int ClicksOf(VUIButtonClick button) => Events.Count(heard => heard.Control == button && heard.Code == VUIButtonClick.CommandClick);
+    protected int ClicksOf(VUIButtonClick button) =>
+        Events.Count(heard => heard.Control == button && heard.Code == VUIButtonClick.CommandClick);
 
     /// <summary>A clip of half a second that moves its node along x.</summary>
     protected static Clip Slide(string name, float from, float to) => new(name, 0.5f, new ClipTrack("", [new(from, 0, 0), new(to, 0, 0)]));

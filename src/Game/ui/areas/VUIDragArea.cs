@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>An unseen area on which a finger drags, once it has moved far enough. The controls behind it hear the finger come down.</summary>
+/// <summary>An unseen area on which a finger drags, once it has moved far enough. Controls behind it hear the press too.</summary>
 public abstract class VUIDragArea : VUIControlImpl
 {
     public float minX;

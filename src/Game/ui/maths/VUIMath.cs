@@ -26,7 +26,8 @@ public static class VUIMath
         return (int)bytes.X << 24 | (int)bytes.Y << 16 | (int)bytes.Z << 8 | (int)bytes.W;
     }
 
-    public static Vector4 IntToColor(int value) => new Vector4((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value) / 255;
+    public static Vector4 IntToColor(int value) =>
+        new Vector4((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value) / 255;
 
     public static Vector4 HexToColor(uint value) => IntToColor((int)value);
 
@@ -70,7 +71,8 @@ public static class VUIMath
         return way;
     }
 
-    public static float SpringLerp(float from, float to, float strength, float deltaTime) => float.Lerp(from, to, Pull(strength, deltaTime));
+    public static float SpringLerp(float from, float to, float strength, float deltaTime) =>
+        float.Lerp(from, to, Pull(strength, deltaTime));
 
     public static Vector2 SpringLerp(Vector2 from, Vector2 to, float strength, float deltaTime) =>
         Vector2.Lerp(from, to, Pull(strength, deltaTime));

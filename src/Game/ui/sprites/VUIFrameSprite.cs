@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>What all sprites share: an atlas frame or a texture of their own, a tint, a grey look, and quads written after the frame's steps.</summary>
+/// <summary>What all sprites share: an atlas frame or their own texture, a tint, a grey look, and quads that are written late.</summary>
 [Order(VUIFrameSprite.RebuildOrder)]
 public abstract class VUIFrameSprite : VUINeedUpdateBase
 {

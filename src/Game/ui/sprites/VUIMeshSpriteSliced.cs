@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>A picture stretched to any size, whose corners keep theirs.</summary>
-/// <remarks>Without borders of its own it takes its frame's; its size is then that of the frame's body, and the margin sticks out.</remarks>
+/// <remarks>Without borders of its own it takes its frame's; its size is then that of the body, and the margin sticks out.</remarks>
 public class VUIMeshSpriteSliced : VUIFrameSprite
 {
     /// <summary>In the frame's points, as the borders are.</summary>

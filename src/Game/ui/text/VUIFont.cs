@@ -64,7 +64,8 @@ public partial class VUIFont : Component
             Print(mRim, encoding ? VUITool.StripSymbols(text, true) : text, color, into, scale, false, alignment, lineWidth);
     }
 
-    void Print(VUIBMFont shapes, string text, Vector4 color, VUIGeometry into, float scale, bool encoding, Alignment alignment, int lineWidth)
+    void Print(
+        VUIBMFont shapes, string text, Vector4 color, VUIGeometry into, float scale, bool encoding, Alignment alignment, int lineWidth)
     {
         float width = lineWidth >= 1 ? lineWidth : Measure(text, encoding).X * scale;
         mColors.Clear();
