@@ -11,6 +11,10 @@ public static class ListWindow
         box.Layers = control.size == Vector2.Zero ? 0 : 1 << VUI.ClippedLayer;
     }
 
+    /// <summary>Whether a touch comes down beside the window, where it must not press what is cut away.</summary>
+    public static bool Misses(VUIControlImpl control, VUIInput input) =>
+        input.inputType == VUIInputType.Began && control.size != Vector2.Zero && !control.PtInControl(input.position);
+
     /// <summary>Makes the plain control under which a container hangs what it moves.</summary>
     public static SceneNode AddCarrier(VUIControl container, string name)
     {

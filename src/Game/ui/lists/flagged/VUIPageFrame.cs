@@ -56,6 +56,7 @@ public partial class VUIPageFrame : VUIControlImpl
     void InitPage(VUIPage page)
     {
         page.Node.Position = pageInitPos;
+        page.Node.SetLayerWithChildren(VUI.ClippedLayer);
         page.AddAnimationEnd(HandlePageAnimEnd, isReback: false);
         page.AddAnimationEnd(HandleRebackPageAnimEnd, isReback: true);
     }
@@ -86,7 +87,8 @@ public partial class VUIPageFrame : VUIControlImpl
         if (IsLock)
             return false;
 
-        base.HandleInput(input);
+        if (!ListWindow.Misses(this, input))
+            base.HandleInput(input);
         forwardGesture.HandleInput(input);
         backGesture.HandleInput(input);
         if (forwardGesture.Progress > 0)

@@ -154,9 +154,7 @@ public class VUIPageFrameEx : VUIControlImpl
             return true;
         }
 
-        // The buttons of a page reach no further than the window shows them.
-        bool misses = input.inputType == VUIInputType.Began && size != Vector2.Zero && !PtInControl(input.position);
-        return !misses && CurrentPage?.HandleInput(input) == true;
+        return !ListWindow.Misses(this, input) && CurrentPage?.HandleInput(input) == true;
     }
 
     bool Follow(VUIPageGestureEx swipe, VUIInput input)
