@@ -60,7 +60,12 @@ public partial class iGameUIBase
 
     public void Event_Pause_GoToVillage() => AskToLeave(CallBack_GoToVillage);
 
-    public void Event_Mutiply_Leave() => AskToLeave(CallBack_GoToVillage_MutiplyEscape);
+    public void Event_Mutiply_Leave()
+    {
+        // Once the battle is decided, leaving would only forfeit its rewards.
+        if (m_GameScene?.IsUndecided() == true)
+            AskToLeave(CallBack_GoToVillage_MutiplyEscape);
+    }
 
     void AskToLeave(Action onOK)
     {

@@ -125,8 +125,11 @@ public sealed partial class CGameNetManager
             return;
 
         Log.Info($"i leave room {room.Name}");
+        if (Facade.HasAskedToLeave)
+            Accepter.OnMsg_LOBBY_LEAVE();
+        else
+            ReturnToLobby(LostText);
         ForgetRoom();
-        Accepter.OnMsg_LOBBY_LEAVE();
     }
 
     void ForgetRoom()

@@ -15,6 +15,8 @@ public static class kNetSynchronizeParam
 /// <summary>Finds the player a room, and knows its members and who decides for it. A player without a room is its own master.</summary>
 public sealed partial class CGameNetManager : Component
 {
+    const string FailedText = "Connection failed!";
+    const string LostText = "Connection lost!";
     const int FirstGroup = 9000;
     const int LastGroup = 9999;
     const int LastAccountNumber = 9_999_999;
@@ -90,8 +92,8 @@ public sealed partial class CGameNetManager : Component
     void Listen(VNetManager facade)
     {
         facade.m_OnConnectSuccess = OnConnectSuccess;
-        facade.m_OnConnectFailed = () => OnConnectionEnded("Connection failed!");
-        facade.m_OnConnectTimeout = () => OnConnectionEnded("Connection lost!");
+        facade.m_OnConnectFailed = () => OnConnectionEnded(FailedText);
+        facade.m_OnConnectTimeout = () => OnConnectionEnded(LostText);
         facade.m_OnConnectDisconnect = () => OnConnectionEnded(null);
         facade.m_OnLoginSuccess = OnLoginSuccess;
         facade.m_OnLoginFailed = () => m_bLogined = false;

@@ -115,6 +115,7 @@ public sealed partial class VNetManager
         }
 
         Log.Info($"OnJoinRoom {room.Name}");
+        HasAskedToLeave = false;
         m_OnEnterRoom?.Invoke(room);
     }
 

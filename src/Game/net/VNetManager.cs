@@ -19,6 +19,9 @@ public sealed partial class VNetManager : Component, IDisposable
     /// <summary>The client, but only while it is connected.</summary>
     public VNetObject? Connection => NetObject?.IsContected() == true ? NetObject : null;
 
+    /// <summary>Since it last entered a room; whoever is out of it without asking has been put out.</summary>
+    public bool HasAskedToLeave { get; private set; }
+
     public static VNetManager GetInstance() => Singles.OnNode<VNetManager>(nameof(VNetManager));
 
     // Not in the physics step: that stands still with the clock, and the heartbeat must not.
@@ -70,7 +73,11 @@ public sealed partial class VNetManager : Component, IDisposable
 
     public void JoinRoom(int nRoomId, string sPassword) => Connection?.Send(new JoinRoomRequest(nRoomId, sPassword));
 
-    public void LeaveRoom() => Connection?.Send(new LeaveRoomRequest());
+    public void LeaveRoom()
+    {
+        HasAskedToLeave = true;
+        Connection?.Send(new LeaveRoomRequest());
+    }
 
     public void StartRoom() => Connection?.Send(new RoomStartRequest());
 

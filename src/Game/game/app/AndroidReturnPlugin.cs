@@ -22,6 +22,10 @@ public class AndroidReturnPlugin
 
     public OnEvent? m_FuncIngamePause;
     public OnEvent? m_FuncIngameContinue;
+
+    /// <summary>A shared battle cannot be paused, but it can be left.</summary>
+    public OnEvent? m_FuncIngameLeave;
+
     public bool m_bIngame;
     public bool m_bIngameMutiply;
     public bool m_bIngamePause;
@@ -111,7 +115,9 @@ public class AndroidReturnPlugin
             Click(m_ltFuncVUICur[^1]);
         else if (!m_bIngame)
             LeaveMenu();
-        else if (!m_bIngameMutiply)
+        else if (m_bIngameMutiply)
+            m_FuncIngameLeave?.Invoke();
+        else
             (m_bIngamePause ? m_FuncIngameContinue : m_FuncIngamePause)?.Invoke();
     }
 

@@ -12,11 +12,8 @@ public sealed class MobFollower : Component
     /// <summary>The latest report of the place, while it has to wait.</summary>
     nmsg_mob_move? waiting;
 
-    /// <summary>A cast and a push lay out their whole course when they begin; a stun here may not have reached the master yet.</summary>
-    bool IsBusy => mob.IsCasting() || mob.m_bBeatBack || mob.isStun;
-
-    /// <summary>It ends by itself at the same moment as the master's, and a reset would begin it anew.</summary>
-    bool IsInPhaseChange => mob.m_bMoribund || mob.m_bReadyToBlack;
+    /// <summary>A cast and a push lay out their whole course when they begin, and would undo a correction.</summary>
+    bool IsBusy => mob.IsCasting() || mob.m_bBeatBack;
 
     public static MobFollower Of(CCharMob mob) => mob.Node.GetOrAdd<MobFollower>();
 
@@ -24,7 +21,8 @@ public sealed class MobFollower : Component
 
     protected override void OnFrame()
     {
-        if (!IsBusy && !mob.isDead)
+        // A monster that is stunned here may still be walking in the reports that are under way.
+        if (!IsBusy && !mob.isDead && waiting is { } report && (!mob.isStun || Stands(report)))
             TakePlace();
     }
 
@@ -39,21 +37,23 @@ public sealed class MobFollower : Component
 
     void TakePlace()
     {
-        if (waiting is not var (_, place, goal))
+        if (waiting is not { } report)
             return;
 
         waiting = null;
         mob.m_ltPath.Clear();
-        var way = goal - place;
-        if (way.Length() <= 2 * MobHerald.StandingGoal)
-            Stand(place, way);
+        var (_, place, goal) = report;
+        if (Stands(report))
+            Put(place, goal - place);
         else if (Footing.Flies(mob))
-            Stand(mob.AfterDelay(place, [goal], out _), way);
+            Put(mob.AfterDelay(place, [goal], out _), goal - place);
         else
             Walk(place, goal);
     }
 
-    void Stand(Vector3 place, Vector3 facing)
+    static bool Stands(nmsg_mob_move report) => Vector3.Distance(report.m_v3Src, report.m_v3Dst) <= 2 * MobHerald.StandingGoal;
+
+    void Put(Vector3 place, Vector3 facing)
     {
         glide.MoveTo(place);
         if (Maths.Flat(facing) != Vector3.Zero)
@@ -93,7 +93,7 @@ public sealed class MobFollower : Component
     /// <summary>Lets a copy that only idles or moves look at its orders now.</summary>
     void Reconsider()
     {
-        if (!IsBusy && !IsInPhaseChange && mob.m_curTask is doIdleTask or doMoveToTask or doHoverToTask)
+        if (!IsBusy && mob.m_curTask is doIdleTask or doMoveToTask or doHoverToTask)
             Restart();
     }
 
@@ -108,11 +108,26 @@ public sealed class MobFollower : Component
         // Whatever else the copy is at, the master's monster attacks now. Leaving a cast wipes the combo, so that comes first.
         mob.m_bBeatBack = mob.m_bHurting = mob.isStun = false;
         mob.m_bShowTime = true;
-        if (!IsInPhaseChange)
-            Restart();
+        CatchUp();
+        Restart();
         TakePlace();
         Halt();
         (mob.m_Target, mob.m_pSkillComboInfo, mob.m_nCurComboIndex) = (target, combo, step);
+    }
+
+    /// <summary>The master's monster is up and about, so the copy must have risen, or put on its armour, by now as well.</summary>
+    void CatchUp()
+    {
+        if (mob.m_bMoribund)
+        {
+            mob.SetMoribund(false, 0, 0);
+            mob.Revive(mob.MaxHP);
+        }
+        if (mob is CCharBoss { m_bReadyToBlack: true } boss)
+        {
+            boss.SetBlack(true, boss.m_fReadyToBlackLife);
+            boss.m_bReadyToBlack = false;
+        }
     }
 
     void Halt()
@@ -135,6 +150,7 @@ public sealed class MobFollower : Component
 
     public void End(kMobEnd end)
     {
+        waiting = null;
         Halt();
         if (end is kMobEnd.SelfDestruction or kMobEnd.Escape)
         {

@@ -21,17 +21,23 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_PLAYER_REVIVE(iGameSceneBase scene, Member sender, nmsg_player_revive message)
     {
-        // A revive costs crystals, which nobody may spend for another.
-        if (Net.GetNetUserInfo(message.m_nPlayerId) is not { m_bRevive: true } asker)
-        {
-            Drop(message, sender, $"user {message.m_nPlayerId} has not asked for it");
+        if (Net.GetNetUserInfo(message.m_nPlayerId) is not { } asker)
             return;
-        }
 
+        bool hasAsked = asker.m_bRevive;
         asker.m_bRevive = false;
         if (!scene.IsUndecided() || scene.GetPlayer(asker.m_nUID) is not { isDead: true } hunter)
             return;
 
+        // A revive costs crystals, which nobody may spend for another.
+        if (hasAsked)
+            Revive(scene, hunter);
+        else
+            Drop(message, sender, $"user {asker.m_nId} has not asked for it");
+    }
+
+    static void Revive(iGameSceneBase scene, CCharPlayer hunter)
+    {
         if (scene.IsMyself(hunter))
             scene.FinishRevive(true);
         else

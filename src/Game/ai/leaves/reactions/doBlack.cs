@@ -16,6 +16,7 @@ public sealed class doBlackTask : TimedTask<CCharBoss>
 
     protected override void Enter(CCharBoss boss)
     {
+        boss.SetCurTask(this);
         Last(boss.FadeTo(kAnimEnum.Mob_Roar));
         if (boss.m_BlackGear is { } gear)
         {
@@ -36,10 +37,11 @@ public sealed class doBlackTask : TimedTask<CCharBoss>
 
     protected override void Finish(CCharBoss boss)
     {
-        SetFlash(0);
         boss.SetBlack(true, boss.m_fReadyToBlackLife);
         boss.m_bReadyToBlack = false;
     }
+
+    protected override void Exit(CCharBoss boss) => SetFlash(0);
 
     void SetFlash(float alpha)
     {
