@@ -1,0 +1,179 @@
+namespace Zelko.Tests;
+
+/// <summary>Somebody goes, in every way and at every moment, and the others play on.</summary>
+public sealed class LeavingTests : CoopTest
+{
+    /// <summary>The server and its clients bear each other's silence for 30 seconds.</summary>
+    const float Patience = 35;
+
+    const int HunterExp = 100_000;
+
+    public enum Way { Leaves, IsKilled, Hangs }
+
+    public enum Moment { InRoom, Loading, BeforeBoss, InFight }
+
+    static void Go(Peer peer, Way way)
+    {
+        if (way == Way.IsKilled)
+            peer.Kill();
+        else if (way == Way.Hangs)
+            peer.IsHung = true;
+        else if (peer.App.m_GameScene?.GetGameUI() is { } hud)
+            peer.Do(hud.CallBack_GoToVillage_MutiplyEscape);
+        else
+            peer.Do(() => VNetManager.GetInstance().LeaveRoom());
+    }
+
+    void PlayTo(Moment moment)
+    {
+        if (moment == Moment.InRoom)
+            Meet();
+        else if (moment == Moment.InFight)
+            Hunt();
+        else
+            StartHunt();
+
+        if (moment == Moment.Loading)
+            PlayUntil(() => Peers.All(peer => peer.Ask(() => peer.Net.HasEnteredGame)), RoundTrip);
+        if (moment == Moment.BeforeBoss)
+            PlayUntil(() => Master.App.m_GameState.GetGameTime() > 1.5f, 10);
+    }
+
+    /// <summary>All monsters of a peer fall to one blow each, so that no test waits for the bots or depends on the balance.</summary>
+    static void StrikeAllDown(Peer peer) => peer.Do(() =>
+    {
+        foreach (var mob in peer.Monsters.Where(mob => mob.CurHP > 0).ToList())
+        {
+            WeaponDamage.Report(peer.Battle, peer.User, mob, mob.MaxHP, toArmour: false);
+            mob.OnHit(-mob.MaxHP);
+        }
+    });
+
+    [Theory]
+    [InlineData(0, Way.Leaves, Moment.InFight)]
+    [InlineData(0, Way.IsKilled, Moment.InFight)]
+    [InlineData(0, Way.Hangs, Moment.InFight)]
+    [InlineData(0, Way.Hangs, Moment.BeforeBoss)]
+    [InlineData(0, Way.IsKilled, Moment.Loading)]
+    [InlineData(1, Way.Leaves, Moment.InFight)]
+    [InlineData(1, Way.IsKilled, Moment.BeforeBoss)]
+    [InlineData(1, Way.Hangs, Moment.Loading)]
+    public void TheOthersCanStillWinTheHunt(int who, Way way, Moment moment)
+    {
+        PlayTo(moment);
+        var others = Peers.Where(peer => peer != Peers[who]).ToList();
+
+        Go(Peers[who], way);
+        AfterFrame = () =>
+        {
+            if (others[^1].Status == kGameStatus.Gameing)
+                StrikeAllDown(others[^1]);
+        };
+        PlayUntil(() => others.All(peer => peer.Battles is [{ Outcome: not BattleOutcome.None }]), Patience + 60);
+
+        Assert.All(others, peer => Assert.Equal((BattleOutcome.Won, 2), (peer.Battles[0].Outcome, peer.Battle.GetPlayerCount())));
+        Assert.Equal(others[0].Battle.KillCount, others[1].Battle.KillCount);
+        Assert.True(way != Way.Leaves || Peers[who].Scene == iGameApp.CoopLobbyScene);
+    }
+
+    [Fact]
+    public void TheMonstersOfAMasterWhoGoesFightOnAndNoWaveBeginsAnew()
+    {
+        Hunt();
+        Peers.ForEach(peer => peer.Bot.Enabled = false);
+        Play(15);
+        Master.Kill();
+        Play(RoundTrip);
+        int[] bosses = [.. Second.Monsters.Where(mob => mob.IsBoss()).Select(mob => mob.UID)];
+
+        var likeness = new Likeness(Second, [Third], SlowFrame);
+        AfterFrame = likeness.Look;
+        int attacksBefore = Second.Monsters.Sum(mob => mob.m_dictUseSkill.Values.Sum());
+        Play(15);
+
+        Assert.InRange(likeness.Attacks, attacksBefore + 1, int.MaxValue);
+        Assert.InRange(likeness.LongestAlone, 0, 1);
+        Assert.Equal(bosses, Second.Monsters.Where(mob => mob.IsBoss()).Select(mob => mob.UID));
+    }
+
+    [Fact]
+    public void OnlyTheOneWhoWalksOutPaysThePenalty()
+    {
+        Stand();
+        Peers.ForEach(peer => (peer.Save.HunterExpTotal, peer.Battle.m_curHunterLevelInfo!.m_nHunterExpLose) = (HunterExp, 5));
+        Second.Save.HunterLvl = int.MaxValue;
+
+        Second.Do(() => Input.Feed.Tap(Key.Escape));
+        Play(0.5f);
+        Second.Do(() =>
+        {
+            Input.Feed.PointAt(Screen.Size / 2 + Second.Battle.GetGameUI()!.UIManager!.mMessageBox!.mOK!.Node.Position.AsVector2());
+            Input.Feed.Tap(Key.MouseLeft);
+        });
+        PlayUntil(() => Second.Scene == iGameApp.CoopLobbyScene, 3);
+
+        Assert.Equal([HunterExp, HunterExp - 5], Peers.Select(peer => peer.Save.HunterExpTotal));
+    }
+
+    [Fact]
+    public void OneWhoNeverFinishesLoadingIsLeftBehind()
+    {
+        StartHunt();
+        Third.Do(() => Scenes.Add("SceneLoad", () => { }));
+
+        PlayUntil(() => Master.Net.IsGaming && Second.Net.IsGaming, 65);
+        Play(RoundTrip);
+
+        Assert.Equal([2, 2], Peers[..2].Select(peer => peer.Battle.GetPlayerCount()));
+        Assert.Null(Third.Net.GetCurRoom());
+    }
+
+    [Fact]
+    public void OneWhoComesBackFromAHangIsToldAndCanPlayAgain()
+    {
+        Stand();
+        Second.IsHung = true;
+        Play(Patience);
+        Second.IsHung = false;
+        Second.Step(Patience);
+
+        PlayUntil(() => Second.Scene == iGameApp.CoopLobbyScene, 1);
+        Assert.True(Second.Ask(() => Dialog.IsOpen));
+        Second.Search();
+        PlayUntil(() => Second.Scene == CGameNetAccepter.RoomScene, 3);
+    }
+
+    [Theory]
+    [InlineData(Moment.InRoom, false)]
+    [InlineData(Moment.Loading, false)]
+    [InlineData(Moment.InFight, false)]
+    [InlineData(Moment.InFight, true)]
+    public void WhenTheServerDiesEveryoneIsToldAndBackInTheLobbyWithoutLoss(Moment moment, bool inSilence)
+    {
+        PlayTo(moment);
+        foreach (var peer in Peers)
+        {
+            peer.Bot.Enabled = false;
+            (peer.Save.HunterExpTotal, peer.Save.HunterLvl) = (HunterExp, int.MaxValue);
+            peer.App.m_GameScene?.m_curHunterLevelInfo?.m_nHunterExpLose = 5;
+            peer.Do(peer.Save.Save);
+        }
+
+        // A minimised window has been charged as for leaving.
+        if (moment == Moment.InFight)
+            Third.Do(() => Loop.SetPaused(true));
+        if (inSilence)
+            Network.IsFrozen = true;
+        else
+            Network.Kill();
+        PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), inSilence ? Patience : 1);
+
+        foreach (var peer in Peers)
+        {
+            Assert.Equal("Connection failed!", peer.Ask(() => Scenes.Any<Dialog>()?.Text?.Text));
+            Assert.Equal((null, 0), (peer.App.m_GameScene, peer.Net.RoomateCount));
+            Assert.True(peer.Ask(peer.Save.Load));
+            Assert.Equal(HunterExp, peer.Save.HunterExpTotal);
+        }
+    }
+}

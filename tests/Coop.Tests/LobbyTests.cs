@@ -1,0 +1,117 @@
+namespace Zelko.Tests;
+
+/// <summary>Finding a room, and the races round its start.</summary>
+public sealed class LobbyTests : CoopTest
+{
+    static IEnumerable<string> Known(Peer peer) => peer.Net.GetNetUserInfoData().Values.Select(member => member.m_sName).Order();
+
+    static int RoomOf(Peer peer) => peer.Net.GetCurRoom()!.Id;
+
+    void Enter(Peer peer)
+    {
+        peer.Search();
+        PlayUntil(() => peer.Net.GetCurRoom() != null, 3);
+    }
+
+    [Fact]
+    public void EachHearsOnceOfEveryOtherAndOfWhoLeavesAndWhoLeadsThen()
+    {
+        List<string> heard = [];
+        AddPeer();
+        AddPeer();
+        Second.Net.MemberEntered += member => heard.Add($"+{member.m_sName}");
+        Second.Net.MemberLeft += member => heard.Add($"-{member.m_sName}");
+        Second.Net.MasterChanged += isMe => heard.Add($"master {isMe}");
+
+        Meet();
+        Master.Do(() => VNetManager.GetInstance().LeaveRoom());
+        Play(2 * RoundTrip);
+
+        Assert.Equal(["+Hunter1", "+Hunter3", "-Hunter1", "master True"], heard);
+        Assert.Equal(["Hunter2", "Hunter3"], Known(Third));
+        Assert.Equal((iGameApp.CoopLobbyScene, true), (Master.Scene, Master.Ask(Master.Net.IsConnected)));
+    }
+
+    [Fact]
+    public void TwoWhoReachForTheLastSeatBothEndInARoom()
+    {
+        Meet(players: 2);
+        Peer[] late = [AddPeer(), AddPeer()];
+
+        Array.ForEach(late, peer => peer.Search());
+        PlayUntil(() => late.All(peer => peer.Net.GetCurRoom() != null), 5);
+
+        Assert.Equal([true, false], late.Select(peer => RoomOf(peer) == RoomOf(Master)));
+    }
+
+    [Fact]
+    public void HuntersOfAnotherGroupGetARoomOfTheirOwn()
+    {
+        Meet(players: 1);
+        var veteran = AddPeer();
+        var rank = veteran.App.m_GameData.m_HunterLevelCenter.GetData().Values.Last();
+        veteran.Save.HunterLvl = rank.m_nID;
+
+        Enter(veteran);
+
+        Assert.NotEqual(RoomOf(Master), RoomOf(veteran));
+        Assert.Contains(veteran.Net.m_nCurRoomGameLevelID, rank.m_ltGameLevel);
+    }
+
+    [Fact]
+    public void ANewcomerLearnsWhoIsThereEvenIfTheMasterDiesBeforeTellingIt()
+    {
+        Meet(players: 2);
+        Master.IsHung = true;
+        Enter(AddPeer());
+
+        Master.Kill();
+        Play(2 * RoundTrip);
+
+        Assert.Equal(["Hunter2", "Hunter3"], Known(Third));
+    }
+
+    [Fact]
+    public void OneWhoComesInWhileTheMasterStartsGoesBackToTheLobby()
+    {
+        Meet(players: 2);
+        Enter(AddPeer());
+
+        Master.Do(() => CGameNetSender.GetInstance().SendMsg_GAME_ENTER(Master.Net.m_nCurRoomGameLevelID, 1, Master.Net.GetCurRoom()!));
+        PlayUntil(() => Master.Net.IsGaming && Second.Net.IsGaming && Third.Scene == iGameApp.CoopLobbyScene, 5);
+
+        Assert.Equal([2, 2], Peers[..2].Select(peer => peer.Battle.GetPlayerCount()));
+    }
+
+    [Fact]
+    public void APlayerWhoIsOnlyConnectedHuntsAlone()
+    {
+        Meet(players: 1);
+        Master.Do(() => VNetManager.GetInstance().LeaveRoom());
+        Play(RoundTrip);
+
+        Master.App.m_GameState.GameLevel = Master.Save.LatestLevel;
+        Master.Do(() => Master.App.EnterScene(kGameSceneEnum.Game));
+        PlayUntil(() => Master.App.m_GameScene?.GetMobAliveCount() > 0, 40);
+        Network.Kill();
+        Play(RoundTrip);
+
+        Assert.Equal((false, kGameStatus.Gameing), (Master.Battle.m_bMutiplyGame, Master.Status));
+    }
+
+    [Fact]
+    public void TheTestRoomStartsItsLevelAfterTheCountdownUnlessTheMasterIsAlone()
+    {
+        Meet(players: 1);
+        var room = Master.Ask(Scenes.Any<iRoomUI>)!;
+        Master.Do(() => room.StartGame(room.m_nGameLevel));
+        Assert.Equal(kMutiplyState.None, Master.Net.MutiplyState);
+
+        Meet(players: 2);
+        Master.Do(() => room.StartGame(room.m_nGameLevel));
+        Play(room.m_fReadyTime - 0.5f);
+        Assert.Equal(CGameNetAccepter.RoomScene, Second.Scene);
+
+        PlayUntil(() => Second.App.m_GameScene?.CurGameLevelInfo?.nID == room.m_nGameLevel, 2);
+    }
+}

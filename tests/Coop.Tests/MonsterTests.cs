@@ -1,0 +1,176 @@
+namespace Zelko.Tests;
+
+/// <summary>One thing happens to one monster, and must come out alike on both peers.</summary>
+public sealed class MonsterTests : CoopTest
+{
+    public MonsterTests() => Stand();
+
+    IEnumerable<T> OnEach<T>(int uid, Func<CCharMob, T> read) => Peers.Select(peer => read(peer.Battle.GetMob(uid)!));
+
+    void AssertSameMonsters() => Assert.Equal(Roll(Master), Roll(Second));
+
+    static IEnumerable<(int, int)> Roll(Peer peer) => peer.Monsters.Select(mob => (mob.UID, mob.ID)).Order();
+
+    /// <summary>A hit of the peer's gun, on a monster that has so much life left everywhere.</summary>
+    void Shoot(Peer peer, int uid, float life)
+    {
+        Peers.ForEach(each => each.Battle.GetMob(uid)!.m_fHP = life);
+        var mob = peer.Battle.GetMob(uid)!;
+        peer.Do(() => peer.User.GetWeapon()!.OnHitMob(peer.User, mob, mob.Pos, mob.Pos - peer.User.Pos));
+    }
+
+    static void Apply(Peer peer, int uid, int function, int value)
+    {
+        var mob = peer.Battle.GetMob(uid)!;
+        var hit = new iGameLogic.HitInfo { v3HitDir = mob.Pos - peer.User.Pos };
+        peer.Do(() => peer.Battle.GetGameLogic().CaculateFunc(peer.User, mob, [function], [value], [0], hit));
+    }
+
+    [Fact]
+    public void NoMonsterGetsAHuntersId() => Assert.Null(Master.Battle.GetPlayer(Spawn(IsPlain)));
+
+    [Fact]
+    public void ThePeerWhoseHitTakesTheLastLifeEarnsTheExperienceOnce()
+    {
+        int uid = Spawn(IsPlain);
+        int[] before = [.. Peers.Select(peer => peer.User.EXP)];
+
+        Shoot(Second, uid, life: 1);
+        int earned = Second.User.EXP;
+        Second.Do(() => Second.User.GetWeapon()!.OnHitMob(Second.User, Second.Battle.GetMob(uid)!, default, default));
+        Assert.False(Second.Battle.GetMob(uid)!.isDead);
+        Play(RoundTrip);
+
+        Assert.Equal([true, true], OnEach(uid, mob => mob.isDead));
+        Assert.NotEqual(before[1], earned);
+        Assert.Equal([before[0], earned], Peers.Select(peer => peer.User.EXP));
+    }
+
+    [Fact]
+    public void AMonsterThatCurlsUpRisesAndFallsAgainOnBothPeers()
+    {
+        int uid = Spawn(With(kProEnum.Skill_MoribundTime));
+        int experience = Second.User.EXP;
+        Shoot(Second, uid, life: 1);
+        Play(RoundTrip);
+        Assert.Equal([true, true], OnEach(uid, mob => mob.m_curTask is doMoribundTask));
+        Assert.Equal(experience, Second.User.EXP);
+
+        // The next fall comes while the copy still lies.
+        PlayUntil(() => !Master.Battle.GetMob(uid)!.m_bMoribund, 30);
+        Second.Battle.GetMob(uid)!.m_fMoribundTime += 10;
+        Shoot(Master, uid, life: 1);
+        Play(RoundTrip);
+        Assert.Equal([(true, false), (true, false)], OnEach(uid, mob => (mob.m_bMoribund, mob.isDead)));
+
+        Shoot(Second, uid, life: 1);
+        Play(RoundTrip);
+        Assert.Equal([true, true], OnEach(uid, mob => mob.isDead));
+    }
+
+    [Fact]
+    public void ABroodIsTheSameOnBothPeersWhateverIsSpawnedMeanwhile()
+    {
+        int uid = Spawn(With(kProEnum.Skill_DeathSplitID), ahead: 25);
+        Shoot(Master, uid, life: 1);
+        PlayUntil(() => Master.Monsters.Any(), 5);
+        Spawn(IsPlain);
+
+        Assert.InRange(Master.Monsters.Count(), 2, 10);
+        AssertSameMonsters();
+    }
+
+    [Fact]
+    public void AMonsterThatBlowsItselfUpGoesEvenWhereItsCastWasCutShort()
+    {
+        var data = Master.App.m_GameData;
+        bool IsBlast(CSkillComboInfo? combo) =>
+            combo?.ltSkill.Any(id => data.GetSkillInfo(id, 1)?.nSkillMode == kSkillCastMode.Boom) == true;
+        int uid = Spawn(row => row.ltSkill.Any(choice => IsBlast(data.GetSkillComboInfo(choice.m_nID))), ahead: 4);
+        var copy = Second.Battle.GetMob(uid)!;
+        PlayUntil(() => copy.IsCasting() && IsBlast(copy.m_pSkillComboInfo), 20);
+
+        Second.Do(copy.ResetAI);
+        Play(3);
+
+        Assert.All(Peers, peer => Assert.Empty(peer.Battle.GetMobData()));
+    }
+
+    [Fact]
+    public void ARunnerTakesOneWayAndEscapesOnBothPeers()
+    {
+        int uid = Spawn(row => row.nAIManagerID == iBehaviorCenter.Runner);
+        var (runner, copy) = (Master.Battle.GetMob(uid)!, Second.Battle.GetMob(uid)!);
+
+        AfterFrame = () => AssertNear(runner.Pos, copy.Pos, tolerance: 4);
+        PlayUntil(() => runner.isDead, 60);
+        AfterFrame = null;
+        Play(RoundTrip);
+
+        Assert.All(Peers, peer => Assert.Equal((0, 0), (peer.Battle.GetMobData().Count, peer.Battle.KillCount)));
+    }
+
+    [Fact]
+    public void APushFromAfarIsAsLongForEveryone()
+    {
+        int uid = Spawn(IsPlain, Second, ahead: 8);
+        Peers.ForEach(peer => peer.Do(() => peer.Battle.GetMob(uid)!.SetStun(true, 10)));
+        Play(2);
+        var from = Master.Battle.GetMob(uid)!.Pos;
+
+        Apply(Second, uid, kSkillFunc.BeatBack, 2);
+        Play(RoundTrip);
+
+        Assert.All(OnEach(uid, mob => Vector3.Distance(from, mob.Pos)), way => Assert.InRange(way, 1.5f, 2.5f));
+    }
+
+    [Fact]
+    public void AStaggerBreaksTheAttackOnThePeerToo()
+    {
+        int uid = Spawn(IsPlain, ahead: 3);
+        var (mob, copy) = (Master.Battle.GetMob(uid)!, Second.Battle.GetMob(uid)!);
+        PlayUntil(mob.IsCasting, 20);
+        Play(0.1f);
+
+        mob.m_fHardinessCur = 1;
+        Master.Do(() => mob.OnHit(-1));
+        PlayUntil(copy.IsCasting, RoundTrip);
+        Play(0.2f);
+
+        Assert.IsType<doHurtTask>(copy.m_curTask);
+    }
+
+    [Fact]
+    public void APeersFrostWeaponSlowsTheMastersMonster()
+    {
+        var frost = Second.App.m_GameData.m_WeaponCenter.GetData()
+            .First(weapon => weapon.Value.Get(1)!.arrFunc.Contains(kSkillFunc.AddBuff));
+        Second.Do(() =>
+        {
+            Second.Save.SetWeaponLevel(frost.Key, 1);
+            Second.App.CarryWeapon(0, frost.Key);
+            Second.User.SwitchWeapon(0);
+        });
+        int uid = Spawn(IsPlain);
+        float speed = Master.Battle.GetMob(uid)!.MoveSpeed();
+        Peers.ForEach(peer => peer.Battle.GetMob(uid)!.m_fHPMax = 1e6f);
+
+        Shoot(Second, uid, life: 1e6f);
+        Play(RoundTrip);
+
+        Assert.All(OnEach(uid, mob => mob.MoveSpeed()), slowed => Assert.InRange(slowed, 0, 0.9f * speed));
+    }
+
+    [Fact]
+    public void ANewMasterGivesABossTheTreeOfTheAIThatItHasNow()
+    {
+        int uid = Spawn(row => row.nRareType == kMobRareType.Boss && Master.Battle.GetMobBehavior(row) == kBehaviorEnum.Ground);
+        var boss = Second.Battle.GetMob(uid)!;
+        Second.Do(() => boss.SetAI(kBehaviorEnum.Sky));
+
+        Master.Kill();
+        Play(RoundTrip);
+
+        Assert.Same(Second.App.m_GameData.GetBehavior(iBehaviorCenter.Flyer), boss.m_Behavior!.m_Node);
+    }
+}

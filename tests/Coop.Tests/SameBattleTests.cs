@@ -1,0 +1,49 @@
+using Xunit.Abstractions;
+using static Zelko.Tests.Likeness;
+
+namespace Zelko.Tests;
+
+/// <summary>Three bots fight with 100 ms between each of them and the server, in either direction.</summary>
+public sealed class SameBattleTests(ITestOutputHelper output) : CoopTest
+{
+    const float FightTime = 45;
+
+    /// <summary>A run, a glide and a crowd's shove together; a jump of a metre and a half in a frame is faster.</summary>
+    const float FastestGlide = 45;
+
+    public enum Foes { Any, WithBrood, WhoCurlUp, WithWings }
+
+    [Theory]
+    [InlineData(Foes.Any)]
+    [InlineData(Foes.WithBrood)]
+    [InlineData(Foes.WhoCurlUp)]
+    [InlineData(Foes.WithWings)]
+    public void EveryPeerSeesTheMastersBattle(Foes foes)
+    {
+        Hunt((data, level) => new CampaignForecast(data).Monsters(data.GetGameLevelInfo(level)!).Any(row => IsOf(foes, data, row)));
+        var likeness = new Likeness(Master, Peers[1..], SlowFrame);
+
+        AfterFrame = likeness.Look;
+        Play(FightTime);
+        AfterFrame = null;
+        Play(RoundTrip);
+        likeness.CountLateAttacks();
+
+        output.WriteLine($"level {Master.Battles[0].Level}: {likeness}");
+        Assert.True(likeness.Attacks > 0 && Peers.All(peer => peer.Battle.m_fCombatRatingData_DamageMy > 0), "no real fight");
+        Assert.InRange(Percentile(likeness.Walkers, 50), 0, 0.5f);
+        Assert.InRange(Percentile(likeness.Walkers, 90), 0, 2.5f);
+        Assert.InRange(Percentile(likeness.Flyers, 90), 0, 2.5f);
+        Assert.InRange(likeness.MissedAttacks, 0, Math.Max(likeness.Attacks / 100, 1));
+        Assert.InRange(likeness.LongestAlone, 0, 1);
+        Assert.InRange(likeness.TopSpeed, 0, FastestGlide);
+    }
+
+    static bool IsOf(Foes foes, iGameData data, CMobInfoLevel row) => foes switch
+    {
+        Foes.WithBrood => Has(data, row, kProEnum.Skill_DeathSplitID),
+        Foes.WhoCurlUp => Has(data, row, kProEnum.Skill_MoribundTime),
+        Foes.WithWings => row.nAIManagerID == kBehaviorEnum.Sky,
+        _ => true,
+    };
+}

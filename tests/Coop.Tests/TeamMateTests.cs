@@ -1,0 +1,105 @@
+namespace Zelko.Tests;
+
+/// <summary>What happens to the second player, as the master sees it.</summary>
+public sealed class TeamMateTests : CoopTest
+{
+    public TeamMateTests() => Stand();
+
+    CCharPlayer Replica => Master.Battle.GetPlayer(Second.User.UID)!;
+
+    void Hold(Key key, bool held) => Second.Do(() => Input.Feed.Set(key, held));
+
+    /// <summary>Every peer runs a monster's blow itself.</summary>
+    void Throw(Vector3 direction)
+    {
+        foreach (var peer in Peers)
+            peer.Do(() => peer.Battle.GetGameLogic().CaculateFunc(
+                null, peer.Battle.GetPlayer(Second.User.UID), [kSkillFunc.BeatBack], [3], [0], new() { v3HitDir = direction }));
+    }
+
+    [Fact]
+    public void ATeamMateBeginsWithTheWeaponThatTheyHoldAndFollowsTheirChange()
+    {
+        int first = Second.User.CurWeaponID;
+        Assert.Equal(first, Master.Net.GetNetUserInfo(Second.Ask(Second.Net.GetMe)!.Id)!.m_nWeaponID);
+
+        Second.Do(() => Input.Feed.Tap(CControlWindows.PreviousWeaponKey));
+        Play(RoundTrip);
+
+        Assert.NotEqual(first, Second.User.CurWeaponID);
+        Assert.Equal(Second.User.CurWeaponID, Replica.CurWeaponID);
+    }
+
+    [Fact]
+    public void ATeamMateWhoIsThrownWhileWalkingGlidesToWhereTheyLand()
+    {
+        Hold(Key.W, true);
+        Play(1);
+        var last = Replica.Pos;
+        AfterFrame = () =>
+        {
+            AssertNear(last, Replica.Pos, tolerance: 1);
+            AssertNear(Second.User.Pos, last = Replica.Pos, tolerance: 4);
+        };
+
+        Throw(Second.User.Node.Right);
+        Hold(Key.W, false);
+        Play(3);
+
+        AssertNear(Second.User.Pos, Replica.Pos, tolerance: 0.3f);
+    }
+
+    [Fact]
+    public void ATeamMateWhoFlinchesDoesNotFallBehind()
+    {
+        Hold(Key.W, true);
+        for (int bite = 0; bite < 8; bite++)
+        {
+            Master.Do(() => Replica.OnHit(-1));
+            Play(0.25f);
+        }
+
+        AssertNear(Second.User.Pos, Replica.Pos, tolerance: 4);
+    }
+
+    [Fact]
+    public void ATeamMateWhoAimsAtTheSkyIsSeenToTurn()
+    {
+        Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 90, pitch: 60));
+        Play(1);
+        Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 1, pitch: 0));
+        Play(1);
+
+        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFallenPlayerIsRevivedForCrystalsEvenIfTheMasterGoesMeanwhile(bool masterGoes)
+    {
+        Second.Save.AddCrystal(iGameSceneBase.RevivePrice);
+        int crystals = Second.Save.Crystal;
+        Second.Do(() => Second.User.OnHit(-Second.User.MaxHP));
+        PlayUntil(() => Second.Battle.isWaitingRevive, 5);
+        Assert.Equal((true, 0), (Replica.isDead, Replica.CurHP));
+
+        Second.Do(Second.Battle.GetGameUI()!.Event_Revive);
+        Second.Do(Second.Battle.GetGameUI()!.Event_Revive);
+        if (masterGoes)
+            Master.Kill();
+        Play(2 * RoundTrip);
+
+        Assert.Equal((false, crystals - iGameSceneBase.RevivePrice), (Second.User.isDead, Second.Save.Crystal));
+        Assert.Equal(kGameStatus.Gameing, Second.Status);
+        Assert.True(masterGoes || Replica is { isDead: false, CurHP: > 0 });
+    }
+
+    [Fact]
+    public void TheHuntIsLostForBothWhenBothHaveFallen()
+    {
+        Peers.ForEach(peer => peer.Do(() => peer.User.OnHit(-peer.User.MaxHP)));
+
+        PlayUntil(() => Peers.All(peer => peer.Battle.GameOverUIStatus == kGameOverUIStatus.Fail_Mutiply), 20);
+    }
+}
