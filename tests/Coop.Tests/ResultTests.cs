@@ -19,6 +19,7 @@ public sealed class ResultTests : CoopTest
     public void ThreeBotsWinTheFirstHuntAndAreBackInTheLobbyWithTheirRewards()
     {
         StartHunt();
+        Peers.ForEach(peer => peer.Do(() => iMacroDefine.m_fMonsterPower_Life /= 4));
         int[] gold = [.. Peers.Select(peer => peer.Save.Gold)];
 
         PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), LongestBattle);

@@ -5,8 +5,9 @@ namespace Zelko.Tests;
 /// <summary>One message of every kind that travels, with its keys on the wire. No two fields of a record hold the same value.</summary>
 static class Samples
 {
-    const string ProfileKeys = "deviceid# name# hunterlvl# hunterexp# charid# charlvl# charexp# weaponid# weaponlvl# titleid# combatpower# "
-        + "signature# weaponlist# avatarhead# avatarupper# avatarlower# avatarheadup# avatarneck# avatarbracelet# avatarbadge# avatarstone#";
+    const string ProfileKeys = "deviceid# name# hunterlvl# hunterexp# charid# charlvl# charexp# weaponid# weaponlvl# titleid# "
+        + "combatpower# signature# weaponlist# avatarhead# avatarupper# avatarlower# avatarheadup# avatarneck# "
+        + "avatarbracelet# avatarbadge# avatarstone#";
 
     static readonly Vector3 Here = new(1, 2, 3), There = new(-4, 0.5f, 6);
 

@@ -40,6 +40,7 @@ public sealed class TableCheckTests : EngineTest
         ("weapon/weapon[@id=14]", "type", "3", "the preview shows weapon 14 as another kind"),
         ("achievement/achievement[@daily]", "step1", "80,1,300", "a factor on a level's gold"),
         ("shopdisplay/shop_weapon_bow", "display", "1,2", "2 is no weapon of this shelf"),
+        ("hunterlevel/node", "gamelevellist", "1002", "a fence or eggs"),
         ("blackmarket/blackmarket", "date", "H24", "no date"),
         ("achievement/achievement", "step2", "5,3,100", "3 is no number from 1 to 2"),
     ];
