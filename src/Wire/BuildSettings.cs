@@ -12,6 +12,8 @@ public static class BuildSettings
     public static string AnalyticsKey { get; } = Read(nameof(AnalyticsKey));
     public static string BundleID { get; } = Read(nameof(BundleID));
     public static string StorePage { get; } = Read(nameof(StorePage));
+    public static string ForumPage { get; } = Read(nameof(ForumPage));
+    public static string SupportPage { get; } = Read(nameof(SupportPage));
     public static string AccountServer { get; } = Read(nameof(AccountServer));
 
     static string Read(string name) =>

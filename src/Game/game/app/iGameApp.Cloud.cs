@@ -51,6 +51,17 @@ public partial class iGameApp
         SaveData();
     }
 
+    /// <summary>Brings missions, login bonus and the black market's offers up to the present.</summary>
+    public void RefreshDay()
+    {
+        // The offers are numbered anew, so under an open market a click could buy another than the one on show.
+        if (m_GameState.m_bBlackMarketOpen)
+            return;
+
+        RefreshDate();
+        m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
+    }
+
     /// <summary>Never turns the date back, which would let a machine whose clock is ahead collect a new day at each start.</summary>
     void RefreshDate()
     {

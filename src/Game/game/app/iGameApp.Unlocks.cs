@@ -90,7 +90,8 @@ public partial class iGameApp
         where LevelOf(Save.GetAvatar, row.m_nID) == null && IsReached(row.m_nUnlockStageID, row.m_nUnlockHunterLvl)
         select row.m_nID;
 
-    bool IsReached(int stage, int hunterLevel) =>
+    /// <summary>Whether either condition of an item is met; 0 is no condition.</summary>
+    public bool IsReached(int stage, int hunterLevel) =>
         (stage > 0 && Save.IsLevelPassed(stage)) || (hunterLevel > 0 && Save.HunterLvl >= hunterLevel);
 
     bool IsEarned(CTitleInfo title) => title.nConditionType switch

@@ -40,6 +40,7 @@ public class iGameState
     public kGameSceneEnum m_curScene;
     public string m_sLoadScene = "";
     public bool isCheckUnLock = true;
+    public bool m_bBlackMarketOpen;
 
     // Return links: the sending scene fills the "lst" field, the target moves it to "cur" on entry and goes back there.
     public VUISceneType m_lstScene4SearchMaterial, m_curScene4SearchMaterial;

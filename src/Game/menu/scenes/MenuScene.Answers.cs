@@ -5,6 +5,7 @@ public abstract class MenuScene<TAnswer> : MenuScene
 {
     protected override void OnWake()
     {
+        VUIDataServer.Instance().Initialize();
         EventCenter.EventCenter.Instance.Register<TAnswer>(VUIEvent_SetUIInfo);
     }
 

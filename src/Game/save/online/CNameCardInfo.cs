@@ -55,6 +55,13 @@ public class CNameCardInfo
 
     public void ResetNameCardTime() => m_fNameCard_RefreshTimeCount = 0;
 
+    /// <summary>Takes a pack from the server; of its photo only a small and sound one is kept.</summary>
+    public void SetPack(CNCPack pack)
+    {
+        (m_NCPack, m_Photo) = (pack, null);
+        SetPhoto(pack.photo);
+    }
+
     public bool HasPhoto() => m_NCPack.photo != null;
 
     /// <summary>The photo, decoded from the pack at the first request.</summary>

@@ -98,9 +98,17 @@ public class iDataCenterNet
             return;
 
         var card = m_dictNameCardInfo.GetOrAdd(id, _ => new CNameCardInfo());
-        card.Exchange(new AttributeReader(row));
-        if (row.Text("photo") is { } photo)
-            card.SetPhoto(Convert.FromBase64String(photo));
+        try
+        {
+            card.Exchange(new AttributeReader(row));
+            if (row.Text("photo") is { } photo)
+                card.SetPhoto(Convert.FromBase64String(photo));
+        }
+        catch (Exception error) when (XmlRow.IsBadInput(error))
+        {
+            Log.Warning($"{FileName}: a card is skipped: {error.Message}");
+            m_dictNameCardInfo.Remove(id);
+        }
     }
 
     public void Save() => Utils.FileSaveString(FileName, XmlText.Of(SaveData));

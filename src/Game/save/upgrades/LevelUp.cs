@@ -29,6 +29,12 @@ public abstract class LevelUp(iDataCenter dataCenter)
     protected int m_nLevel;
     protected int m_nLevelNext = Unknown;
 
+    /// <summary>The level that the latest check named.</summary>
+    public int NextLevel => m_nLevelNext;
+
+    /// <summary>Null for an unknown thing, and for one at its highest level.</summary>
+    public UpgradeRow? NextRow => RowOf(m_nID, m_nLevelNext);
+
     /// <summary>The save's levels of this kind of thing.</summary>
     protected abstract Dictionary<int, int> OwnedLevels { get; }
 
@@ -66,11 +72,8 @@ public abstract class LevelUp(iDataCenter dataCenter)
     {
         m_bCostCrystal = false;
         m_nCost = Unknown;
-        if (RowOf(m_nID, m_nLevelNext) is not { } row)
+        if (NextRow is not { } row)
             return;
-
-        foreach (var (material, needed) in row.ltMaterials.Zip(row.ltMaterialsCount))
-            m_DataCenter.SetMaterialNum(material, Math.Max(0, Held(material) - needed));
 
         m_bCostCrystal = row.isCrystalPurchase;
         m_nCost = PriceOf(row);
@@ -78,6 +81,17 @@ public abstract class LevelUp(iDataCenter dataCenter)
             m_DataCenter.AddCrystal(-Math.Abs(m_nCost));
         else
             m_DataCenter.AddGold(-Math.Abs(m_nCost));
+        Deliver();
+    }
+
+    /// <summary>Uses up the materials and stores the level, for a caller who has taken the price itself.</summary>
+    public void Deliver()
+    {
+        if (NextRow is not { } row)
+            return;
+
+        foreach (var (material, needed) in row.ltMaterials.Zip(row.ltMaterialsCount))
+            m_DataCenter.SetMaterialNum(material, Math.Max(0, Held(material) - needed));
         OwnedLevels[m_nID] = m_nLevelNext;
     }
 

@@ -17,6 +17,11 @@ public sealed class AdvertHubEasy
     /// <summary>None while no advert service is set up.</summary>
     public IRewardedAdverts? Rewarded { get; set; }
 
+    /// <summary>Shows an advert between two scenes; none while no advert service is set up.</summary>
+    public Action? Interstitial { get; set; }
+
+    public void Show() => Interstitial?.Invoke();
+
     public bool IsRewardedReady(int slot) => Rewarded?.IsRewardedReady(slot) ?? false;
 
     public void ShowRewarded(int slot, Action<bool>? onComplete)

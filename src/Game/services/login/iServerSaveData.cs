@@ -76,6 +76,7 @@ public sealed partial class iServerSaveData : Component
 
     void ComeBack()
     {
+        App.RefreshDay();
         if (Net.IsConnected())
             Collector.SendEnterCoop();
         if (Clock.Real - m_fGameInBackgroundTime < iMacroDefine.ReloginInBackgroundTime)

@@ -14,6 +14,9 @@ public sealed record VUIPriceInfo(int price = 0, UnitType unit_type = UnitType.G
 
     /// <summary>What is charged when only a share of the price is to be paid; a fraction is rounded up.</summary>
     public VUIPriceInfo Discounted(float discount) => this with { price = MyUtils.Discounted(price, discount) };
+
+    /// <summary>The price of several pieces, which stops at the largest number.</summary>
+    public VUIPriceInfo Times(int count) => this with { price = int.CreateSaturating((long)price * count) };
 }
 
 /// <summary>What the top bar shows and, in the menus with a preview, how the hunter looks; -1 is nothing.</summary>

@@ -1,0 +1,125 @@
+using Zelko.VNetSdk;
+using static Zelko.VUIEvent.SceneCoopRoomEventType;
+
+namespace Zelko;
+
+// The co-op room: who comes and goes, and the master's start.
+public sealed partial class VUIDataServer
+{
+    /// <summary>The room whose battle has been announced, which must happen only once.</summary>
+    VNetRoom? m_StartedRoom;
+
+    static CGameNetManager Net => CGameNetManager.GetInstance();
+
+    /// <summary>The room, if the player is its master.</summary>
+    static VNetRoom? OwnRoom => Net.GetCurRoom() is { RoomMaster.IsItMe: true } room ? room : null;
+
+    /// <summary>Every seat is taken, and the profile of every member has arrived.</summary>
+    static bool IsOwnRoomFull => OwnRoom is { } room && room.UserCount == room.MaxUsers && Net.RoomateCount >= room.UserCount;
+
+    void ListenToRooms()
+    {
+        // Taking each off first keeps it single.
+        Net.MemberEntered -= OnMemberEntered;
+        Net.MemberEntered += OnMemberEntered;
+        Net.MemberLeft -= OnMemberLeft;
+        Net.MemberLeft += OnMemberLeft;
+        Net.MasterChanged -= ShowStartButton;
+        Net.MasterChanged += ShowStartButton;
+        Net.ConnectionEnded -= OnConnectionEnded;
+        Net.ConnectionEnded += OnConnectionEnded;
+    }
+
+    void VUIEvent_BackInfo_SceneCoopRoom(object? sender, SendEvent_SceneCoopRoom request)
+    {
+        switch (request.name)
+        {
+            case VUIEvent_TopBar when OpenMenu(EventBack_CoopRoom) is { } info: Answer(request.name, info); break;
+            case VUIEvent_EnterInfo: TellRoom(); break;
+            case VUIEvent_GameStartBtn when Net.RoomateCount < CGameNetManager.RoomSize: Answer(VUIEvent_ShowStartWarning, true); break;
+            case VUIEvent_GameStartBtn: StartByHand(); break;
+            case VUIEvent_GameStartYes: Answer(VUIEvent_GameStart, StartByHand()); break;
+            case VUIEvent_GameStartCancel: Answer(VUIEvent_ShowStartWarning, false); break;
+            case VUIEvent_Back: EventBack_CoopRoom(); break;
+            case VUIEvent_LastRoleSpeedOver when IsOwnRoomFull:
+                StartCoopHunt();
+                ShowStartButton(true);
+                break;
+        }
+    }
+
+    void Answer(SceneCoopRoomEventType kind, bool success) => Publish(new BackEvent_SceneCoopRoom(kind, success));
+
+    void Answer(SceneCoopRoomEventType kind, VUIGameInfo info) => Publish(new BackEvent_SceneCoopRoom(kind, info));
+
+    void ShowStartButton(bool show) => Answer(VUIEvent_ShowBtnStart, show);
+
+    public void EventBack_CoopRoom()
+    {
+        VNetManager.GetInstance().LeaveRoom();
+        Answer(VUIEvent_Back, true);
+    }
+
+    void TellRoom()
+    {
+        Answer(VUIEvent_EnterInfo, new VUIGameInfo { coop_title_list_info = ListTitles() });
+        if (Net.GetNetUserInfo() is { } me)
+        {
+            PlayerEnterRoom(isMyself: true, me);
+            ShowStartButton(Net.IsRoomMaster());
+        }
+
+        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !Net.IsMe(member.m_nId)).ToList())
+            PlayerEnterRoom(isMyself: false, member);
+    }
+
+    void OnMemberEntered(CGameNetManager.CNetUserInfo member) => PlayerEnterRoom(isMyself: false, member);
+
+    void OnMemberLeft(CGameNetManager.CNetUserInfo member)
+    {
+        PlayerLeaveRoom(member.m_sDeivceId);
+
+        // The button is hidden while a full room is about to start by itself, which it now never will.
+        if (OwnRoom != null)
+            ShowStartButton(true);
+    }
+
+    public void PlayerEnterRoom(bool isMyself, CGameNetManager.CNetUserInfoBase member)
+    {
+        Answer(isMyself ? VUIEvent_IamEnter : VUIEvent_PlayerEnter, new VUIGameInfo { coop_player_info = PlayerCards.OfMember(member) });
+        if (!isMyself && IsOwnRoomFull)
+            ShowStartButton(false);
+    }
+
+    public void PlayerLeaveRoom(string? deviceid)
+    {
+        if (!string.IsNullOrEmpty(deviceid))
+            Publish(new BackEvent_SceneCoopRoom(VUIEvent_PlayerExit, deviceid));
+    }
+
+    bool StartByHand()
+    {
+        Net.MutiplyState = kMutiplyState.Gaming;
+        return StartCoopHunt();
+    }
+
+    /// <summary>Announces the battle, which begins for all when the announcement comes back; false when there will be none.</summary>
+    bool StartCoopHunt()
+    {
+        if (OwnRoom is not { } room)
+            return false;
+        if (room == m_StartedRoom)
+            return true;
+
+        int level = Net.m_nCurRoomGameLevelID;
+        if (level == 0)
+            level = m_GameData.m_HunterLevelCenter.Get(m_DataCenter.HunterLvl)?.GetGameLevel() ?? NoID;
+        if (Levels.Get(level) == null)
+            return false;
+
+        App.ScreenLog($"play game !!! {level}");
+        m_StartedRoom = room;
+        CGameNetSender.GetInstance().SendMsg_GAME_ENTER(level, m_DataCenter.HunterLvl, room);
+        return true;
+    }
+}

@@ -1,0 +1,101 @@
+using Zelko.kwAchievementSystem;
+
+namespace Zelko;
+
+/// <summary>How a deal has ended; when a balance fell short, by how much.</summary>
+readonly record struct Receipt(bool IsDone, BackEventFalseType Reason = BackEventFalseType.None, int Missing = 0)
+{
+    public static Receipt Done => new(true);
+
+    /// <summary>There is nothing of the kind to be had: it is unknown, or owned already at its highest level.</summary>
+    public static Receipt Nothing => new(false);
+
+    public static Receipt Mistake => new(false, BackEventFalseType.OperationError);
+}
+
+/// <summary>What the statistics are told of a payment; -1 is no item or no count, and without a kind the analytics hear nothing.</summary>
+sealed record Spending(kConsumeType? Kind, string Reason, int ItemID = -1, int Count = -1);
+
+/// <summary>How all shops take and give money: in full or not at all, once for a click, and saved before it is told.</summary>
+sealed class Till
+{
+    (long Frame, object? Request) m_LastDeal;
+
+    static iGameApp App => iGameApp.GetInstance();
+    static iDataCenter Save => App.m_GameData.m_DataCenter;
+
+    /// <summary>Takes the price and delivers, or changes nothing.</summary>
+    /// <param name="request">What has asked for the deal; an equal one in the same frame is the same click, and is refused.</param>
+    public Receipt Buy(object request, VUIPriceInfo price, Spending? spending, Action deliver, bool upload = true)
+    {
+        if (IsRepeated(request) || price.price < 0)
+            return Receipt.Mistake;
+
+        bool inCrystals = price.unit_type == UnitType.Crystal;
+        if (price.price - (inCrystals ? Save.Crystal : Save.Gold) is > 0 and var missing)
+            return new Receipt(false, inCrystals ? BackEventFalseType.NoCrystalEnough : BackEventFalseType.NoGoldEnough, missing);
+
+        Credit(price with { price = -price.price });
+        deliver();
+        if (spending != null)
+            Report(price, spending);
+        return Close(request, upload);
+    }
+
+    /// <summary>Takes goods from the player and pays for them.</summary>
+    public Receipt Sell(object request, VUIPriceInfo proceeds, Action takeGoods)
+    {
+        if (IsRepeated(request))
+            return Receipt.Mistake;
+
+        takeGoods();
+        Credit(proceeds);
+        return Close(request, upload: false);
+    }
+
+    /// <summary>Gives gold for crystals.</summary>
+    public Receipt BuyGold(object request, int gold, int crystals, kConsumeType? kind = null) => gold < 1 || gold > int.MaxValue - Save.Gold
+        ? Receipt.Mistake
+        : Buy(request, new VUIPriceInfo(crystals, UnitType.Crystal), GoldBought(gold, kind), () => Save.AddGold(gold));
+
+    /// <summary>Gives the gold that a price lacks, at the usual rate.</summary>
+    public Receipt Exchange(object request, int gold) => BuyGold(request, gold, MyUtils.Formula_Gold2Crystal(gold));
+
+    public static Spending GoldBought(int gold, kConsumeType? kind = null) => new(kind, "exgold", Count: gold);
+
+    /// <summary>Adds to a balance, in memory.</summary>
+    public static void Credit(VUIPriceInfo amount)
+    {
+        if (amount.unit_type == UnitType.Crystal)
+            Save.AddCrystal(amount.price);
+        else
+            Save.AddGold(amount.price);
+    }
+
+    /// <summary>Tells the achievements and the statistics of a payment.</summary>
+    public static void Report(VUIPriceInfo paid, Spending spending)
+    {
+        var (collector, analytics) = (CMirexCollectManager.GetInstance(), CAnalyticsManager.GetInstance());
+        bool inCrystals = paid.unit_type == UnitType.Crystal;
+        if (inCrystals && paid.price > 0)
+            CAchievementManager.GetInstance().AddAchievement(kAchievementType.ConsumeCrystalCount);
+
+        Action<int, string, int, int> collect = inCrystals ? collector.SendConsumeCrystal : collector.SendConsumeGold;
+        Action<kConsumeType> analyse = inCrystals ? analytics.ConsumeCrystal : analytics.ConsumeGold;
+        collect(paid.price, spending.Reason, spending.ItemID, spending.Count);
+        if (spending.Kind is { } kind)
+            analyse(kind);
+    }
+
+    bool IsRepeated(object request) => m_LastDeal.Frame == Clock.Frame && request.Equals(m_LastDeal.Request);
+
+    Receipt Close(object request, bool upload)
+    {
+        m_LastDeal = (Clock.Frame, request);
+        if (upload)
+            App.SaveData();
+        else
+            Save.Save();
+        return Receipt.Done;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Globalization;
+using static Zelko.kSignState;
+using static Zelko.VUIEvent.SceneMainMenuEventType;
+
+namespace Zelko;
+
+// What the village has to tell on arrival: unlocks, the badges of its houses, and the sale.
+public sealed partial class VUIDataServer
+{
+    const int VisitsBeforeReview = 3;
+
+    void TellVillageNews()
+    {
+        if (Net.IsConnected())
+            VNetManager.GetInstance().DisConnect();
+        m_GameState.CurScene = kGameSceneEnum.Home;
+        CountVisit();
+        App.CheckUnLock(bFirst: false);
+
+        var news = TakeUnlockNotices();
+        if (news != null)
+            SetPopWindow(PopWindow.Unlocks);
+        news ??= new VUIVilliageEnterInfo();
+        news.finished_text = m_DataCenter.SceneProccess.ToString("f1", CultureInfo.InvariantCulture) + "%";
+        MarkHouses(news);
+
+        Answer(VUIEvent_EnterInfo, new VUIGameInfo { villiage_enter_info = news, coop_title_list_info = ListTitles() });
+        if (IsTutorialOver)
+            ShowPopWindow();
+    }
+
+    void CountVisit()
+    {
+        if (m_DataCenter.isEvaluate || !IsTutorialOver)
+            return;
+
+        if (++m_DataCenter.EnterAppCount >= VisitsBeforeReview && WebLinks.Store != null)
+            SetPopWindow(PopWindow.Review);
+    }
+
+    /// <summary>Empties the save's list of unlocks that wait to be announced; null when none did.</summary>
+    static VUIVilliageEnterInfo? TakeUnlockNotices()
+    {
+        var signs = m_DataCenter.GetUnlockSignList();
+        if (signs.Count == 0)
+            return null;
+
+        var news = new VUIVilliageEnterInfo();
+        foreach (var notice in signs.Select(NoticeOf).OfType<VUIUnlockInfo>())
+            news.AddUnlockItem(notice);
+        signs.Clear();
+        App.SaveData();
+        return news;
+    }
+
+    static VUIUnlockInfo? NoticeOf(iDataCenter.CUnlockSign sign) => sign.m_nType switch
+    {
+        kUnLockType.Character => new(UnlockType.Role, sign.m_nID),
+        kUnLockType.Skill => new(UnlockType.Skill, sign.m_nID),
+        kUnLockType.Weapon => new(UnlockType.Weapon, sign.m_nID),
+        kUnLockType.Title => new(UnlockType.Title, sign.m_nID),
+        kUnLockType.Avatar when m_GameData.m_AvatarCenter.Get(sign.m_nID) is { m_sIcon: not "" } part =>
+            new(UnlockType.Avatar, sign.m_nID, $"{part.Kind().IconFolder()}/{part.m_sIcon}"),
+        _ => null,
+    };
+
+    static void MarkHouses(VUIVilliageEnterInfo news)
+    {
+        var skills = PassiveSkillsOf(m_DataCenter.CurCharID);
+        bool AnyGear(int sign) => App.CheckWeaponSignState(sign) || App.CheckAvatarSignState(sign);
+        bool AnySkill(int sign) => skills.Exists(id => App.CheckSkillSignState(sign, id));
+
+        news.forge_sign = MarkOf(AnyGear(NeverLookWhenUnlock), App.CheckWeaponMaterialEnough() || App.CheckEquipStoneMaterialEnough());
+        news.skill_sign = MarkOf(AnySkill(NeverLookWhenUnlock), skills.Exists(App.CheckSkillMaterialEnough));
+        news.tavern_sign = MarkOf(App.CheckCharacterSignState(NeverLookWhenUnlock), App.CheckCharacterMaterialEnough());
+        news.equip_sign = MarkOf(
+            AnyGear(NeverLookWhenPurchase) || App.CheckCharacterSignState(NeverLookWhenPurchase) || AnySkill(NeverLookWhenPurchase));
+        news.blackmarket_sign = MarkOf(m_GameData.m_BlackMarketCenter.GetData().Count > 0);
+    }
+
+    static VUICoopTitleListInfo ListTitles()
+    {
+        var titles = new VUICoopTitleListInfo();
+        foreach (var title in m_GameData.m_TitleCenter.GetData().Values)
+            titles.AddTitle(title.nID, title.sName);
+        return titles;
+    }
+
+    void TellSale()
+    {
+        var gifts = m_GameData.m_WeaponCenter.GetData().Keys
+            .Where(ServerConfig.IsGift)
+            .Select(id => new CServerDiscount(kDiscountType.Weapon, id, nDiscount: 0));
+        var sale = new VUIAllSaleInfo();
+        foreach (var offer in ServerConfig.GetServerDiscount().Concat(gifts).Select(OfferOf).OfType<VUISingleSaleInfo>())
+            sale.AddItem(offer);
+
+        Answer(VUIEvent_SaleInfo, new VUIGameInfo { all_sale_info = sale });
+        if (m_GameState.m_bNeedAutoSaleUI && Mapping.GetNewHelpState() == NewHelpState.Help_Over)
+            SetPopWindow(PopWindow.Sale);
+    }
+
+    static VUISingleSaleInfo? OfferOf(CServerDiscount entry)
+    {
+        var (id, share) = (entry.nID, entry.nDiscount / 100f);
+        return entry.nType switch
+        {
+            kDiscountType.Weapon when m_GameData.GetWeaponInfo(id, 1) is { } weapon =>
+                new(OnSaleType.Weapon, id, weapon.sName, weapon.Price(), share),
+            kDiscountType.Avatar when m_GameData.m_AvatarCenter.Get(id) is { } part && part.Get(1) is { } first =>
+                new(part.Kind().IsArmor() ? OnSaleType.Armor : OnSaleType.Accessory, id, part.m_sName, first.Price(), share)
+                {
+                    icon = part.m_sIcon,
+                },
+            kDiscountType.Character when m_GameData.GetCharacterInfo(id) is { } hunter && hunter.Get(1) is { } first =>
+                new(OnSaleType.Role, id, first.sName, hunter.Price(), share),
+            kDiscountType.Skill when m_GameData.GetSkillInfo(id, 1) is { } skill =>
+                new(OnSaleType.Skill, id, skill.sName, skill.Price(), share),
+            _ => null,
+        };
+    }
+
+    /// <summary>Lets the shop that sells a thing open on it, and tells which shop that is.</summary>
+    static VUISceneType LinkToOffer(OnSaleType type, int id)
+    {
+        switch (type)
+        {
+            case OnSaleType.Weapon or OnSaleType.Armor or OnSaleType.Accessory:
+                m_GameState.m_nLinkWeapon = id;
+                return VUISceneType.Scene_Forge;
+            case OnSaleType.Skill:
+                m_GameState.m_nLinkSkill = id;
+                m_GameState.m_nLinkSkillRole = m_GameData.m_CharacterCenter.GetInfoBySkillID(id)?.nID ?? m_GameState.m_nLinkSkillRole;
+                return VUISceneType.Scene_Skill;
+            case OnSaleType.Role:
+                m_GameState.m_nLinkCharacter = id;
+                return VUISceneType.Scene_Tavern;
+            default:
+                return VUISceneType.None;
+        }
+    }
+}

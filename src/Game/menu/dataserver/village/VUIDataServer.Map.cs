@@ -1,0 +1,179 @@
+using static Zelko.VUIEvent.SceneMapEventType;
+
+namespace Zelko;
+
+// The map: the frontier of the campaign, the popup of a main level, and the search for a material.
+public sealed partial class VUIDataServer
+{
+    const int NoID = -1;
+    const int FirstMainLevel = 1;
+
+    static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
+
+    /// <summary>The level to which the tutorial is leading the player on the map, if any.</summary>
+    static int? TutorialHunt => Mapping.GetNewHelpState() switch
+    {
+        NewHelpState.Help09_ClickLevel02 => FirstHunt + 1,
+        NewHelpState.Help19_ClickLevel03 => FirstHunt + 2,
+        _ => null,
+    };
+
+    void VUIEvent_BackInfo_SceneMap(object? sender, SendEvent_SceneMap request)
+    {
+        switch (request.name)
+        {
+            case VUIEvent_TopBar: OpenMap(); break;
+            case VUIEvent_MapEnterInfo: Answer(request.name, EnterMap()); break;
+            case VUIEvent_LevelInfo when DescribeMainLevel(request.wparam) is { } popup:
+                Answer(request.name, new VUIMapInfo { level_info = popup });
+                break;
+            case VUIEvent_EnterLevel:
+                m_GameState.GameLevel = request.wparam;
+                App.EnterScene(kGameSceneEnum.Game);
+                break;
+            case VUIEvent_Back: Answer(request.name, true, Take(ref m_GameState.m_curScene4SearchMaterial)); break;
+            case VUIEvent_EnterVilliage: EventBack_Map(); break;
+            case VUIEvent_EnterRoleBuy or VUIEvent_EnterWeaponBuy or VUIEvent_EnterEquip or VUIEvent_EnterGold: LeaveMap(request); break;
+            case VUIEvent_EnterCoop: Publish(EnterCoopFromMap()); break;
+            case VUIEvent_ClickPopularize:
+                WebLinks.Open(WebLinks.Promotion((PopularizeType)request.wparam));
+                Answer(request.name, false);
+                break;
+            case VUIEvent_SkipTutorial:
+                SkipTutorial();
+                Answer(request.name, true);
+                break;
+        }
+    }
+
+    void Answer(SceneMapEventType kind, bool success, VUISceneType target = VUISceneType.None) =>
+        Publish(new BackEvent_SceneMap(kind, success, (int)target));
+
+    void Answer(SceneMapEventType kind, VUIMapInfo map) => Publish(new BackEvent_SceneMap(kind, new VUIGameInfo { map_info = map }));
+
+    public void EventBack_Map() => Answer(VUIEvent_EnterVilliage, true);
+
+    void OpenMap()
+    {
+        if (OpenMenu(EventBack_Map) is not { } info)
+            return;
+
+        m_GameState.m_curScene4SearchMaterial = Take(ref m_GameState.m_lstScene4SearchMaterial);
+        Publish(new BackEvent_SceneMap(VUIEvent_TopBar, info));
+    }
+
+    void LeaveMap(SendEvent_SceneMap request)
+    {
+        if (request.name == VUIEvent_EnterRoleBuy)
+            m_GameState.m_nLinkCharacter = request.wparam;
+        if (request.name == VUIEvent_EnterWeaponBuy)
+            m_GameState.m_nLinkWeapon = request.wparam;
+
+        ref var wayBack = ref request.name == VUIEvent_EnterGold ? ref m_GameState.m_lstScene4IAP : ref m_GameState.m_lstScene4Recommand;
+        wayBack = VUISceneType.Scene_Map;
+        Answer(request.name, true);
+    }
+
+    static BackEvent_SceneMap EnterCoopFromMap() =>
+        CoopObstacle() is { } sentence ? new(VUIEvent_EnterCoop, sentence) : new(VUIEvent_EnterCoop, true, (int)CoopEntrance());
+
+    static VUIMapInfo EnterMap()
+    {
+        var (before, played) = (Levels.GetGroupID(m_DataCenter.LatestLevel), m_DataCenter.LastLevel);
+        MoveFrontier();
+        var map = new VUIMapInfo
+        {
+            main_level_id = Levels.GetGroupID(m_DataCenter.LatestLevel),
+            main_level_progress_list = Levels.GetDataGroup().Values
+                .ToDictionary(area => area.nID, area => area.ltLevelList.FindLastIndex(m_DataCenter.IsLevelPassed) + 1),
+            popularize_list = [.. Enum.GetValues<PopularizeType>().Where(title => WebLinks.Promotion(title) != null)],
+        };
+        if (TutorialHunt != null)
+        {
+            map.main_level_id = FirstMainLevel;
+            return map;
+        }
+
+        int material = m_GameState.m_nMaterialIDFromEquipTemp = m_GameState.m_nMaterialIDFromEquip;
+        m_GameState.m_nMaterialIDFromEquip = NoID;
+        if (material != NoID)
+            ShowSearch(map, material);
+        else if (before != map.main_level_id)
+            (map.map_enter_type, map.main_level_id_next, map.main_level_id) = (MapEnterType.OpenNewLevel, map.main_level_id, before);
+        else
+            map.main_level_camera_stop = played == m_DataCenter.LatestLevel ? NoID : Levels.GetGroupID(played);
+        return map;
+    }
+
+    /// <summary>Opens the level that a win has earned. After the last level the claim stands, for tables that bring more.</summary>
+    static void MoveFrontier()
+    {
+        if (!m_DataCenter.isUnLockLevel || Levels.GetNextLevel(m_DataCenter.LatestLevel) is not (> 1 and var next))
+            return;
+
+        Log.Info($"level {next} is open");
+        m_DataCenter.UnlockNewLevelConfirm(next);
+        m_DataCenter.Save();
+    }
+
+    static void ShowSearch(VUIMapInfo map, int material)
+    {
+        bool AnyDrops(List<int> levels) => levels.Exists(level => Drops(level, material));
+
+        map.map_enter_type = MapEnterType.SearchGoods;
+        map.level_goods_drop_list = [.. Levels.GetDataGroup().Values.Where(area => AnyDrops(area.ltLevelList)).Select(area => area.nID)];
+        map.coop_drop = m_GameData.m_HunterLevelCenter.GetData().Values.Any(rank => AnyDrops(rank.m_ltGameLevel));
+    }
+
+    static bool Drops(int levelID, int material) => Levels.Get(levelID)?.ltRewardMaterial.Exists(reward => reward.nID == material) ?? false;
+
+    static void SearchMaterial(int material, VUISceneType from) =>
+        (m_GameState.m_nMaterialIDFromEquip, m_GameState.m_lstScene4SearchMaterial) = (material, from);
+
+    static VUIMainLevelInfo? DescribeMainLevel(int id)
+    {
+        if (Levels.GetGroupInfo(id) is not { ltLevelList: [.., var last] levels } area || levels.Exists(level => Levels.Get(level) == null))
+            return null;
+
+        int material = m_GameState.m_nMaterialIDFromEquipTemp;
+        bool isSearching = TutorialHunt == null && material > 0;
+        int[] drops = isSearching ? [.. levels.Where(level => Drops(level, material))] : [];
+        int[] wishes = TutorialHunt switch
+        {
+            { } hunt => [hunt],
+            _ when isSearching => [drops.LastOrDefault()],
+            _ => [m_DataCenter.LatestLevel, m_DataCenter.LastLevel],
+        };
+
+        var popup = new VUIMainLevelInfo(id, area.sName, (MainLevelType)area.nIcon, wishes.FirstOrDefault(levels.Contains, last), drops);
+        foreach (var level in levels.Select(Levels.Get).OfType<GameLevelInfo>())
+            popup.AddSecondaryLevelInfo(new(level.nID, level.sLevelDesc, RewardsOf(level), MissionOf(level), PassStateOf(level.nID)));
+        return popup;
+    }
+
+    static List<VUIGoodsInfo> RewardsOf(GameLevelInfo level) =>
+    [
+        .. level.ltRewardMaterial
+            .Select(reward => m_GameData.GetItemInfo(reward.nID, 1))
+            .OfType<CItemInfoLevel>()
+            .Select(item => new VUIGoodsInfo(item.nID, item.Quality(), item.sName)),
+    ];
+
+    static SecondaryLevelType MissionOf(GameLevelInfo level) => m_GameData.GetTaskInfo(level.nTaskID)?.nType switch
+    {
+        kTaskType.Collect => SecondaryLevelType.Steal,
+        kTaskType.Hunter => SecondaryLevelType.BOSS,
+        kTaskType.Defence => SecondaryLevelType.Defended,
+        kTaskType.Survival => SecondaryLevelType.Survival,
+        kTaskType.Butcher => SecondaryLevelType.Killing,
+        _ => SecondaryLevelType.None,
+    };
+
+    static LevelPassState PassStateOf(int levelID)
+    {
+        if (m_DataCenter.IsLevelPassed(levelID))
+            return LevelPassState.Pass;
+
+        return levelID == m_DataCenter.LatestLevel ? LevelPassState.Normal : LevelPassState.Disable;
+    }
+}
