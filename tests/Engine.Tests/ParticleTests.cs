@@ -22,6 +22,20 @@ public class ParticleTests : EngineTest
         AssertNear(effect.Position, Single<ParticleField>.Instance.All[0].Position);
     }
 
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void OnlyACarriedBurstGoesAlongWithItsNode(bool carried, float endsAt)
+    {
+        var effect = Play(Spark with { Count = 1, Carried = carried }).Node;
+        Watch(0.1f);
+
+        effect.Position = new(4, 0, 0);
+        Watch(0.1f);
+
+        AssertNear(new(endsAt, 0, 0), Single<ParticleField>.Instance.All[0].Position);
+    }
+
     [Fact]
     public void StoppedEmissionLetsTheLivingEnd()
     {

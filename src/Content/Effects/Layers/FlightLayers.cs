@@ -74,13 +74,13 @@ static class FlightLayers
     [
         Hold(Puff).Size(0.26).Exact().In(Main).Lit(0.3).Spin(7),
         Hold(Puff).Size(0.17).Exact().In(Light).Lit(0.2).Spin(-6).Above(0.12).Ahead(0.08),
-        PerSecond(34, Drop).Life(0.18, 0.32).Size(0.1, 0.15).In(Light, Main, Main).Lit(0.25).Aimed().InBall(0.12).Forward(3, 6),
+        PerSecond(34, Drop).Life(0.18, 0.32).Size(0.1, 0.15).In(Light, Soot, Soot).Lit(0.25).Aimed().InBall(0.12).Forward(3, 6),
         Hold(Lamp).Size(1.6).In(Main).Strength(0.19),
     ];
 
     public static readonly ParticleLayer[] Twister =
     [
-        PerSecond(16, Hoop(0.16)).Life(0.5).Size(0.3, 1.5, 1.6, peakAt: 0.9).In(Core, Light, Main).Opacity(0.55).Level().Upward(5, 6),
+        PerSecond(16, Hoop(0.16)).Life(0.5).Size(0.3, 1.5, 1.6, peakAt: 0.9).In(Core, Light, Soot).Opacity(0.75).Level().Upward(5, 6),
         PerSecond(12, Puff).AsDust().Life(0.4, 0.6).Size(0.12, 0.34).OnRing(0.6).Above(0.1).Circling(4).Upward(0.6),
         PerSecond(14, Leaf).Life(0.5, 0.7).Size(0.15, 0.15).In(Light, Main, Trim).Lit(0.6).Spin(8)
             .OnRing(0.7).Above(0.3).Circling(5).Upward(3, 4.5),

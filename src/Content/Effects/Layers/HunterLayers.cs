@@ -7,24 +7,24 @@ using static Shade;
 /// <summary>Signs round a hunter. What lasts stays below the hip or is a ring, so that the target stays in sight.</summary>
 static class HunterLayers
 {
-    public static ParticleLayer[] Gain(BodyForm sign) =>
+    public static ParticleLayer[] Gain(BodyForm sign) => Carried(
     [
         One(Hoop(0.34)).Life(0.42).Size(0.25, 1.25, 1.3, peakAt: 0.85).In(Core, Light, Main).Opacity(0.95).OnGround(),
-        One(Wall).Life(0.75).Size(0.55, 0.8, 0.85, peakAt: 0.5).Stretch(2).In(Core, Main).Opacity(0.8).Spin(1.6),
+        One(Wall).Life(0.75).Size(0.55, 0.8, 0.85, peakAt: 0.5).Stretch(1.3).In(Core, Main).Opacity(0.55).Spin(1.6),
         Burst(7, sign).After(0, 0.3).Life(0.8, 1.1).Size(0, 0.25, peakAt: 0.2).In(Light, Main).Lit(0.15).FacingCamera().Spin(3)
-            .OnRing(0.62).Above(0.15).Evenly().Upward(1.3, 1.9),
+            .OnRing(0.62).Above(0.15).Evenly().Upward(0.9, 1.3),
         Burst(5, Star(4)).After(0.05, 0.5).Life(0.16, 0.26).Size(0.02, 0.14, 0.02, peakAt: 0.5).In(Core, Core, Light)
             .OnRing(0.7).Above(1.1).Upward(0.4, 1.2),
-        One(Lamp).Life(0.6).Size(3).In(Main).Strength(0.37),
-    ];
+        One(Lamp).Life(0.6).Size(3).In(Main).Strength(0.22),
+    ]);
 
-    public static ParticleLayer[] Keep(BodyForm sign) =>
+    public static ParticleLayer[] Keep(BodyForm sign) => Carried(
     [
         Hold(Hoop(0.13)).Size(0.62).In(Core, Light, Main).Opacity(0.55).OnGround(),
         Hold(3, sign).Size(0, 0.15).In(Light).Lit(0.15).FacingCamera().Spin(2).OnRing(0.62).Above(0.3).Evenly().Circling(1.7),
         PerSecond(2, Star(4)).Life(0.25, 0.4).Size(0.02, 0.09, 0.01, peakAt: 0.5).In(Core, Core, Light)
             .OnRing(0.5).Above(0.4).Upward(0.5, 1),
-    ];
+    ]);
 
     public static ParticleLayer[] Shield(BodyForm sign) =>
     [
@@ -33,7 +33,7 @@ static class HunterLayers
         Hold(Hoop(0.1)).Size(0.92).In(Core, Light, Main).Opacity(0.9).OnGround(),
     ];
 
-    public static ParticleLayer[] Halo(BodyForm sign) =>
+    public static ParticleLayer[] Halo(BodyForm sign) => Carried(
     [
         Hold(Hoop(0.4)).Size(0.26).Exact().In(Core, Light, Main).Level().Above(0.1),
 
@@ -42,7 +42,7 @@ static class HunterLayers
         Hold(4, sign).Size(0, 0.085).Exact().In(Main).Lit(0.1).FacingCamera().Spin(2).OnRing(0.26).Above(0.2).Evenly().Circling(1.2),
         PerSecond(2, Star(4)).Life(0.25, 0.4).Size(0.01, 0.06, 0.01, peakAt: 0.5).In(Core, Core, Light)
             .OnRing(0.2).Above(0.14).Upward(0.15, 0.3),
-    ];
+    ]);
 
     public static readonly ParticleLayer[] Vanish =
     [
@@ -53,10 +53,10 @@ static class HunterLayers
             .InBall(0.4).Above(1).Outward(0.6, 1.2).Upward(0.6, 1.6).Drag(1),
     ];
 
-    public static readonly ParticleLayer[] LevelUp =
+    public static readonly ParticleLayer[] LevelUp = Carried(
     [
         One(Hoop(0.3)).Life(0.5).Size(0.3, 1.9, 2, peakAt: 0.9).In(Core, Light, Main).OnGround(),
-        One(Wall).Life(1.1).Size(0.5, 0.85, 0.9, peakAt: 0.4).Stretch(3).In(Core, Main).Opacity(0.7).Spin(2),
+        One(Wall).Life(1.1).Size(0.5, 0.85, 0.9, peakAt: 0.4).Stretch(2).In(Core, Main).Opacity(0.5).Spin(2),
         Burst(3, Hoop(0.16)).After(0.05, 0.4).Life(0.6).Size(0.5, 0.95, 0.7, peakAt: 0.4).In(Core, Light, Main).Opacity(0.95).Level()
             .Above(0.3).Upward(3, 3.4).Drag(0.6),
         Burst(3, ChevronSign).After(0.05, 0.45).Life(0.7).Size(0, 0.34, peakAt: 0.25).In(Core, Light).Lit(0.25).FacingCamera().Spin(0)
@@ -66,25 +66,25 @@ static class HunterLayers
             .Above(2.2).Outward(1.5, 3).Upward(1, 2.5).Gravity(6).Bouncing(),
         Burst(9, Leaf).After(0.25).Life(0.9, 1.4).Size(0.15, 0.15).In(Core, Light, Main).Lit(0.4).Spin(9)
             .Above(2.2).Outward(2, 3.5).Upward(1, 2.5).Gravity(4).Drag(1),
-        One(Lamp).Life(1).Size(4.5).In(Main).Strength(0.56),
-    ];
+        One(Lamp).Life(1).Size(4.5).In(Main).Strength(0.35),
+    ]);
 
-    public static readonly ParticleLayer[] PickUp =
+    public static readonly ParticleLayer[] PickUp = Carried(
     [
         One(Hoop(0.42)).Life(0.34).Size(0.2, 0.72, 0.78, peakAt: 0.9).In(Core, Light, Main).Level().Above(0.75).Upward(1.8),
         One(Hoop(0.36)).Life(0.4).Size(0.25, 1.05, 1.1, peakAt: 0.9).In(Core, Light, Main).Opacity(0.95).OnGround(),
         Burst(8, Star(4)).After(0, 0.2).Life(0.2, 0.32).Size(0.04, 0.24, 0.03, peakAt: 0.45).In(Core, Light, Main)
             .OnRing(0.5).Above(0.6).Upward(1, 2.6),
         One(Lamp).Life(0.3).Size(2).In(Main).Strength(0.3),
-    ];
+    ]);
 
-    public static readonly ParticleLayer[] Dizzy =
+    public static readonly ParticleLayer[] Dizzy = Carried(
     [
         Hold(4, StarSign).Size(0, 0.145).Exact().In(Light).Lit(0.25).FacingCamera().Spin(2).OnRing(0.4).Evenly().Circling(4.2),
         Hold(Hoop(0.09)).Size(0.42).In(Core, Light, Main).Opacity(0.6).Level(),
         PerSecond(3, Star(4)).Life(0.2, 0.3).Size(0.02, 0.1, 0.01, peakAt: 0.5).In(Core, Core, Light)
             .OnRing(0.42).Above(0.1).Upward(0.2),
-    ];
+    ]);
 
     public static readonly ParticleLayer[] Alarm =
     [
@@ -94,13 +94,13 @@ static class HunterLayers
         One(Hoop(0.16)).After(0.35).Life(0.4).Size(0.3, 0.9, 1, peakAt: 0.9).In(Core, Light, Main).Opacity(0.7).Above(0.75),
     ];
 
-    public static readonly ParticleLayer[] Exhaust =
+    public static readonly ParticleLayer[] Exhaust = Carried(
     [
         PerSecond(22, Tongue).Life(0.1, 0.18).Size(0.05, 0.13).Stretch(1.8).In(Core, Light, Main, Deep).Unlit().Aimed()
             .Forward(3, 5, cone: 0.1),
         PerSecond(14, Puff).Life(0.35, 0.55).Size(0.04, 0.17, peakAt: 0.4).In(Light, Smoke, Smoke).Forward(2.5, 4, cone: 0.2).Drag(2),
         Hold(Lamp).Size(1.8).In(Main).Strength(0.25),
-    ];
+    ]);
 
     public static readonly ParticleLayer[] LootRing =
     [

@@ -41,6 +41,9 @@ static class LayerWords
 
     public static ParticleLayer Hold(int count, ParticleForm form) => Burst(count, form) with { Held = true };
 
+    /// <summary>The layers stay on a moving owner. Left behind, they would hang in the air for the camera to run into.</summary>
+    public static ParticleLayer[] Carried(ParticleLayer[] layers) => [.. layers.Select(layer => layer with { Carried = !layer.Held })];
+
     static bool IsSmoke(ParticleForm form) => form is BodyForm { IsSmoke: true };
 
     static Between Range(double least, double? most) => new((float)least, (float)(most ?? least));

@@ -16,6 +16,8 @@ sealed class Emitter
     /// <summary>Changes at each stop, by which held particles know that they are let go.</summary>
     public int Run { get; private set; }
 
+    public SceneNode? Node { get; private set; }
+
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; }
     public int SceneLayer { get; private set; }
@@ -37,7 +39,7 @@ sealed class Emitter
         if (!starts && !goesOn)
             return;
 
-        var node = source.Node;
+        var node = Node = source.Node;
         before = starts ? node.Position : Position;
         (Position, Rotation, SceneLayer) = (node.Position, node.Rotation, node.Layer);
         float size = source.Size * MathF.Abs(node.WorldScale.Y);

@@ -34,6 +34,11 @@ struct Particle
     public int Run;
     public Vector3 HeldAt;
 
+    /// <summary>For a carried one: the node that it goes along with, and where that was last.</summary>
+    public SceneNode? Carrier;
+
+    public Vector3 CarriedFrom;
+
     /// <summary>How much of its life is gone; a held one stays young.</summary>
     public readonly float Progress => Layer.Held ? 0 : MathF.Min(1, Age / Life);
 
@@ -61,6 +66,9 @@ struct Particle
 
     public void Advance(float seconds)
     {
+        if (Carrier is { Alive: true, ActiveInTree: true })
+            (Position, CarriedFrom) = (Position + Carrier.Position - CarriedFrom, Carrier.Position);
+
         Age += seconds;
         if (Age < 0)
             return;

@@ -30,6 +30,8 @@ static class ParticleBirth
             Seed = random.NextSingle(),
             Holder = layer.Held ? emitter : null,
             Run = emitter.Run,
+            Carrier = layer.Carried ? emitter.Node : null,
+            CarriedFrom = origin,
             HeldAt = Vector3.Transform(offset, Quaternion.Conjugate(emitter.Rotation)),
         };
     }

@@ -48,6 +48,9 @@ public sealed record ParticleLayer(ParticleForm Form)
     /// <summary>A held particle moves with the effect and lives as long as it emits.</summary>
     public bool Held { get; init; }
 
+    /// <summary>Flies and ends as any other, but goes along wherever the effect's node goes meanwhile.</summary>
+    public bool Carried { get; init; }
+
     public Between Delay { get; init; }
     public Between Life { get; init; } = new(0.3f, 0.3f);
     public SizeCurve Size { get; init; } = new(0.1f, 0.1f, 0.1f);
