@@ -20,8 +20,8 @@ sealed class CreaturesStep : ModelStep
     public override void Run(BakeOutput output) => Parallel.ForEach(Bestiary.All, creature =>
     {
         var body = creature.Shape();
-        Write(output, creature.NearMeshPath, body.Sculpt(far: false).ToMesh());
-        Write(output, creature.FarMeshPath, body.Sculpt(far: true).ToMesh());
+        Write(output, creature.NearMeshPath, body.Sculpt(far: false).ToMesh().PrepareOutline());
+        Write(output, creature.FarMeshPath, body.Sculpt(far: true).ToMesh().PrepareOutline());
         if (creature.IsBoss)
             Write(output, creature.GearMeshPath, BlackGear.Sculpt(body).ToMesh());
     });

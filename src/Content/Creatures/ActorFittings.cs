@@ -6,6 +6,8 @@ static class ActorFittings
     // As a share of the height: a giant is seen from below, and its head would hide behind a life bar that hung close above it.
     const float HeadUpGap = 0.22f;
 
+    static readonly Vector4 OwnLight = new(0.5f, 0.42f, 0.3f, 0.5f);
+
     /// <summary>The components that clips can call, and the place at which each shows its effect.</summary>
     static readonly (Func<_iAnimEventBase> Make, string Place)[] Showers =
     [
@@ -39,6 +41,7 @@ static class ActorFittings
 
         AddPlaces(figure, actor);
         AddShowers(figure);
+        SetOffFromGround(figure, actor);
         figure.Entity.Add(new iRushEffect { m_Node = actor.m_ModelBody, m_fTime = 0 });
         figure.Entity.Add(new iGrendakAudioController { m_bBoss = figure.Creature.IsBoss });
         actor.m_AudioController = figure.Entity.Add<VAudioController>();
@@ -73,6 +76,14 @@ static class ActorFittings
         // What pounds the ground: the tyrant's skull, the ridgeback's fists, the others' fore feet.
         var (striker, blow) = body is Tyrant ? (body.Head, mouth) : (body.Chest, Vector3.UnitZ * (chest.Z + body.Girth * 1.5f));
         _ = figure.Attach("Blow", striker, blow);
+    }
+
+    // The ink tells on bright ground and the light on dark, so a monster is seen in every place and at every hour.
+    static void SetOffFromGround(Figure figure, CCharMob actor)
+    {
+        var skin = figure.Entity.GetBelow<SkinnedRenderer>()!;
+        skin.SharedMaterial!["_OwnLight"] = OwnLight;
+        figure.Root.Add(new MonsterOutline { m_Monster = actor, m_Skin = skin });
     }
 
     static void AddShowers(Figure figure)

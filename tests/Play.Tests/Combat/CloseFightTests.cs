@@ -76,6 +76,24 @@ public sealed class CloseFightTests : DuelTest
         Assert.InRange(inEachOther, 0, LongestBrush);
     }
 
+    [Theory]
+    [InlineData(Raptor)]
+    [InlineData(Threehorn)]
+    [InlineData(Tyrant)]
+    public void TheOutlineFlaresInGoodTimeBeforeTheFirstBlow(int monster)
+    {
+        var mob = Spawn(monster, 0);
+        mob.Pos += User.Dir2D * Footprint.BitingDistance(mob);
+        mob.Dir2D = -User.Dir2D;
+        var skin = mob.Entity.GetBelow<SkinnedRenderer>()!;
+
+        Assert.True(StepUntil(() => skin.OutlineColor.X > 0.9f, 6));
+        float flared = Clock.Time;
+        Assert.True(StepUntil(() => IsHurt(User), 3));
+
+        Assert.InRange(Clock.Time - flared, 0.45f, 2);
+    }
+
     [Fact]
     public void AHunterWhoWalksIntoABossIsStoppedAndDoesNotPushIt()
     {

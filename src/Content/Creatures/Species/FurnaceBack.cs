@@ -60,7 +60,7 @@ public sealed class FurnaceBack : Anatomy
         RightEye = new(0.34f, 1.43f, 3.25f);
     }
 
-    protected override Coloring OwnPaints { get; } = new(0x2a1d24, 0x84484e, 0xdcc09a, 0x1b1218, 0xff8a1e, Paint.Glow(0xffd24a));
+    protected override Coloring OwnPaints { get; } = new(0x222c4a, 0x5f7cb0, 0xe6dcc0, 0x181e34, 0xff8a1e, Paint.Glow(0xffd24a));
     protected override float StripeSpacing => 1;
 
     protected override void Adorn(Sculpture model)

@@ -17,7 +17,7 @@ public sealed class VenomQueen : Spitter
     }
 
     protected override Coloring OwnPaints { get; } =
-        new(0x10241f, 0x2c6f58, 0xd8dca0, 0x0b1715, 0xc6ee2e, Paint.Glow(0xb8f02e)) { Mouth = 0x5a7a1a };
+        new(0x34102e, 0x9c2f7c, 0xe8dcb0, 0x200a1e, 0xc6ee2e, Paint.Glow(0xb8f02e)) { Mouth = 0x5a7a1a };
 
     protected override (float, float)[] CrestOutline =>
     [

@@ -10,6 +10,7 @@ enum Sides { Front, Back, Both }
 readonly record struct DrawMode(Blending Blending, Sides Sides, bool TestsDepth, bool WritesDepth, bool WritesColor = true)
 {
     public static readonly DrawMode Solid = new(Blending.Off, Sides.Front, TestsDepth: true, WritesDepth: true);
+    public static readonly DrawMode Outline = Solid with { Sides = Sides.Back };
     public static readonly DrawMode DepthOnly = Solid with { WritesColor = false };
     public static readonly DrawMode Glass = new(Blending.Premultiplied, Sides.Front, TestsDepth: true, WritesDepth: false);
     public static readonly DrawMode Sheet = Glass with { Sides = Sides.Both };

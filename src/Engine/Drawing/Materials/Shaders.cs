@@ -17,7 +17,8 @@ public static class Shaders
 
     /// <summary>
     /// Creatures, hunters and what they carry: as <see cref="Lit"/>, with an edge light and the point lights. "_Tint" adds light
-    /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says.
+    /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says. "_OwnLight" is the least edge light that
+    /// the body has in any place, and in its alpha the least light from all round.
     /// </summary>
     public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(-1).With(VeilName, ActorVeil);
 
@@ -40,6 +41,7 @@ public static class Shaders
     public static readonly Shader GreySprite = Make("GreySprite", "Unlit", Surface.Flat, "GREY");
 
     internal static readonly Shader Sky = Make("Sky", "Sky", Surface.Sheet);
+    internal static readonly Shader Outline = Make("Outline", "Outline", Surface.Solid);
     internal static readonly Shader Depth = Make("Depth", "Depth", Surface.Solid);
     internal static readonly Shader Motes = Make("Motes", "Motes", Surface.Solid).InQueue(50);
     internal static readonly Shader Plume = Make("Plume", "Plume", Surface.Glass);

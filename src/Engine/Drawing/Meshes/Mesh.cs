@@ -70,6 +70,24 @@ public sealed class Mesh : IResource
         Version++;
     }
 
+    /// <summary>Gives all vertices at one place the same <see cref="Vertex.Outward"/>: flat faces would tear an outline apart.</summary>
+    public Mesh PrepareOutline()
+    {
+        Dictionary<Vector3, Vector3> sums = [];
+        foreach (int[] corners in Triangles.Chunk(3))
+        {
+            var (a, b, c) = (Vertices[corners[0]].Position, Vertices[corners[1]].Position, Vertices[corners[2]].Position);
+            var normal = Maths.Normal(Vector3.Cross(b - a, c - a));
+            foreach (var (corner, left, right) in new[] { (a, b, c), (b, c, a), (c, a, b) })
+                sums[corner] = sums.GetValueOrDefault(corner) + normal * Maths.Angle(left - corner, right - corner);
+        }
+
+        foreach (ref var vertex in Vertices.AsSpan())
+            vertex.Outward = Maths.Normal(sums.GetValueOrDefault(vertex.Position));
+        Version++;
+        return this;
+    }
+
     /// <summary>To be called after the arrays were written in place.</summary>
     public void Changed()
     {

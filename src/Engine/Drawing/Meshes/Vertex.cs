@@ -80,6 +80,13 @@ public struct Vertex
         set => MoreData.X = Unsigned(value);
     }
 
+    /// <summary>The direction in which an outline swells, kept in the rest of <see cref="MoreData"/>.</summary>
+    public Vector3 Outward
+    {
+        readonly get => new Vector3(MoreData.Y, MoreData.Z, MoreData.W) / 127.5f - Vector3.One;
+        set => MoreData = Bytes4.FromUnit(new Vector4(0, value.X, value.Y, value.Z) / 2 + new Vector4(0.5f)) with { X = MoreData.X };
+    }
+
     /// <summary>How far the wind moves the vertex of a rigid mesh, 0 to 1 (15 cm).</summary>
     public float Sway
     {

@@ -29,6 +29,8 @@ static class Rehearsal
             gpu.Draw(view, mappedSpeck, pose, dyed, mode, Variant.Skinned);
         }
 
+        gpu.Draw(view, speck, pose, Shaders.Outline.PlainMaterial, DrawMode.Outline, Variant.Skinned);
+        gpu.Draw(view, speck, pose, Shaders.Outline.PlainMaterial, DrawMode.Outline, Variant.Skinned | Variant.Dissolving);
         gpu.Draw(view, speck, pose, Shaders.Lit.PlainMaterial, DrawMode.Solid, Variant.Dissolving);
         foreach (var shader in (ReadOnlySpan<Shader>)[Shaders.Glass, Shaders.Plume])
             gpu.Draw(view, speck, pose, shader.PlainMaterial, DrawMode.Glass, Variant.Plain);

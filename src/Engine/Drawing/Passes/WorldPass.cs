@@ -10,6 +10,7 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
 
     readonly List<Entry> solids = [];
     readonly List<Entry> blended = [];
+    readonly Material outline = new(Shaders.Outline);
     readonly Material sky = new(Shaders.Sky);
     readonly Mesh wholePicture = new([At(-1, -1), At(3, -1), At(-1, 3)], [0, 1, 2]);
 
@@ -18,6 +19,15 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         Gather();
         foreach (var (renderer, mesh, _) in solids.Sorted())
             gpu.Draw(view, (MeshRenderer)renderer, mesh!, renderer.MaterialInUse, DrawMode.Solid);
+
+        // After the bodies, which hide all of it but the line.
+        foreach (var (renderer, mesh, _) in solids)
+        {
+            if (renderer is not MeshRenderer { OutlineWidth: > 0 } body)
+                continue;
+            outline["_Ink"] = new(body.OutlineColor, body.OutlineWidth);
+            gpu.Draw(view, body, mesh!, outline, DrawMode.Outline);
+        }
     }
 
     /// <summary>After the solids, so that only the pixels they left free are worked out.</summary>

@@ -31,6 +31,12 @@ public class MeshRenderer : Renderer
     /// <summary>Whether it dissolves within a camera's <see cref="Camera.ClearRadius"/>. Only the lit shaders can do that.</summary>
     public bool GivesWay;
 
+    /// <summary>The colour of a line round the body while it is opaque. Its mesh needs <see cref="Mesh.PrepareOutline"/>.</summary>
+    public Vector3 OutlineColor;
+
+    /// <summary>The line's width for each metre from the lens; 0 for none.</summary>
+    public float OutlineWidth;
+
     /// <summary>A box in the world that holds all that is shown.</summary>
     public virtual Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Node.WorldMatrix);
 }

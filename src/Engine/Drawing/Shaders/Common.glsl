@@ -85,6 +85,23 @@ float sunAt(vec3 onMap)
 #endif
 }
 
+#ifdef DISSOLVING
+uniform float clearRadius;
+uniform vec4 _Veil;
+
+// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
+void dissolve(vec3 fromEye)
+{
+    const float fadeDepth = 0.7;
+    float kept = max((length(fromEye) - clearRadius) / fadeDepth + 1.0, _Veil.x);
+    ivec2 cell = ivec2(gl_FragCoord.xy);
+    int crossed = cell.x ^ cell.y;
+    int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;
+    if (kept * 16.0 < float(rank) + 0.5)
+        discard;
+}
+#endif
+
 // From linear light to the colour as seen, with a shoulder that keeps bright faces from burning out.
 vec3 tone(vec3 light)
 {

@@ -13,7 +13,7 @@ VARYING vec3 fromEye;
 
 #ifdef VERTEX
 #ifdef ACTOR
-uniform vec4 _Tint, _FlashColor;
+uniform vec4 _Tint, _FlashColor, _OwnLight;
 uniform vec4 lightPlaces[3];   // position, 1 / reach
 uniform vec4 lightColors[3];
 
@@ -53,8 +53,8 @@ void main()
     vec3 sunny = albedo * sunLight * clamp(dot(facing, sunDirection) * 0.85 + 0.15, 0.0, 1.0);
 #if defined(ACTOR)
     vec3 lamps = pointLights(world, facing);
-    ambient += lamps;
-    vec3 added = rimLight * edge + lamps * 0.12 + _Tint.rgb;
+    ambient = max(ambient, _OwnLight.a * (0.6 + 0.4 * upward)) + lamps;
+    vec3 added = max(rimLight, _OwnLight.rgb) * edge + lamps * 0.12 + _Tint.rgb;
 #elif defined(GLASS)
     vec3 added = skyLight * 0.88 * edge;
 #else
@@ -96,27 +96,10 @@ void main()
 #endif
 
 #ifdef FRAGMENT
-#ifdef DISSOLVING
-uniform float clearRadius;
-uniform vec4 _Veil;
-
-// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
-void dissolve()
-{
-    const float fadeDepth = 0.7;
-    float kept = max((length(fromEye) - clearRadius) / fadeDepth + 1.0, _Veil.x);
-    ivec2 cell = ivec2(gl_FragCoord.xy);
-    int crossed = cell.x ^ cell.y;
-    int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;
-    if (kept * 16.0 < float(rank) + 0.5)
-        discard;
-}
-#endif
-
 void main()
 {
 #ifdef DISSOLVING
-    dissolve();
+    dissolve(fromEye);
 #endif
     vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
 #ifdef TEXTURED

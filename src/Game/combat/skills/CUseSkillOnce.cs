@@ -8,6 +8,8 @@ public class CUseSkillOnce : CUseSkill
     float m_fTimePoint;
     float m_fTimePointCount;
 
+    public bool HasStruck => m_fTimePoint > 0 && m_fTimePointCount >= m_fTimePoint;
+
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         m_fTimeAnim = PlayCastClip(actor, WrapMode.Once);

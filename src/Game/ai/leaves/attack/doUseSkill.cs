@@ -20,6 +20,12 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     /// <summary>The current skill's cast has started.</summary>
     bool m_bSkillInitCompeleted;
 
+    /// <summary>How many of the combo's skills, from the current one on, do harm.</summary>
+    int m_nBlowsToCome;
+
+    /// <summary>The combo has a blow still to come.</summary>
+    public bool IsMenacing => m_nBlowsToCome > 0 && !(m_nBlowsToCome == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
+
     protected override void Enter(CCharMob mob)
     {
         mob.SetCurTask(this);
@@ -42,6 +48,7 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     {
         m_Target?.DelMeleeAttacker(mob.UID);
         DestroySkill(mob);
+        m_nBlowsToCome = 0;
         mob.m_pSkillComboInfo = null;
         mob.m_nCurComboIndex = 0;
         mob.m_fHoverTime = 0;
@@ -63,8 +70,12 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 
         m_UseSkill = cast;
         mob.m_nCurComboIndex = index + 1;
+        m_nBlowsToCome = combo.ltSkill.Skip(index).Count(DoesHarm);
         return true;
     }
+
+    static bool DoesHarm(int skillID) => m_GameData.GetSkillInfo(skillID, 1) is { } row
+        && (row.nSkillMode == kSkillCastMode.Boom || row.arrFunc.Contains(kSkillFunc.DmgByAtk));
 
     kTreeRunStatus UpdateSkill(CCharMob mob, float deltaTime)
     {

@@ -1,0 +1,37 @@
+// The back faces of a body, swollen by an even width in the picture. "_Ink" holds the colour and that width, as a share of the height.
+#ifdef DISSOLVING
+VARYING vec3 fromEye;
+#endif
+flat VARYING vec3 ink;
+uniform vec4 _Ink;
+
+#ifdef VERTEX
+void main()
+{
+    // Far away the line grows thinner, or a small body would be nothing but ink.
+    const float fullWidthUpTo = 22.0;
+    mat3x4 placed = toWorld();
+    vec3 world = vec4(position, 1.0) * placed;
+    vec3 outward = normalize(vec4(moreData.yzw * 2.0 - 1.0, 0.0) * placed + 1e-6);
+    vec3 away = world - eye;
+    float depth = length(away);
+    float width = _Ink.a * min(depth, sqrt(depth * fullWidthUpTo));
+
+    // Set back from the lens, the line keeps out of the body's own creases.
+    gl_Position = project(world + outward * width + away / depth * width * 3.0);
+    ink = mix(_Ink.rgb, sqrt(fogColor), fogAt(world));
+#ifdef DISSOLVING
+    fromEye = away;
+#endif
+}
+#endif
+
+#ifdef FRAGMENT
+void main()
+{
+#ifdef DISSOLVING
+    dissolve(fromEye);
+#endif
+    pixel = vec4(ink, 1.0);
+}
+#endif

@@ -1,0 +1,24 @@
+namespace Zelko;
+
+/// <summary>Draws a line of ink round a living monster, which flares up while it attacks.</summary>
+public sealed class MonsterOutline : Component
+{
+    const float CalmWidth = 0.0033f;
+    const float FlaringWidth = 0.0055f;
+    const float FlareTime = 0.1f;
+
+    static readonly Vector3 Ink = Colors.Rgb(0x120d14);
+    static readonly Vector3 Flare = Colors.Rgb(0xff3b14);
+
+    public CCharMob m_Monster;
+    public MeshRenderer m_Skin;
+
+    float flare;
+
+    protected override void OnLate()
+    {
+        flare = Maths.MoveToward(flare, m_Monster.m_curTask is doUseSkillTask { IsMenacing: true } ? 1 : 0, Clock.Delta / FlareTime);
+        m_Skin.OutlineColor = Vector3.Lerp(Ink, Flare, flare);
+        m_Skin.OutlineWidth = m_Monster.isDead ? 0 : Maths.Lerp(CalmWidth, FlaringWidth, flare);
+    }
+}
