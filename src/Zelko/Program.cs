@@ -33,6 +33,8 @@ using var window = options.NoWindow ? null : Window.Open(Launch.WindowFor(option
 if (problem != "")
     return Refusal.End(problem, Window.NoScreenExitCode);
 
+if (options is { Size: null, TakesPictures: false })
+    window?.RestoreFullScreen();
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();
 return options.EndsByItself && Log.Errors > 0 ? ErrorsLogged : 0;

@@ -13,6 +13,9 @@ public sealed class Window : IDisposable
     /// <summary>What the program ends with when no window can be opened.</summary>
     public const int NoScreenExitCode = 3;
 
+    public const Key FullScreenKey = Key.F11;
+
+    const string FullScreenSetting = "fullScreen";
     const int SoftwareShadowSize = 1024;
     const int HardwareShadowSize = 2048;
     const int SmallestWidth = 480;
@@ -89,11 +92,32 @@ public sealed class Window : IDisposable
         sinceFrame.Restart();
 
         input.Poll(PictureIn(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        if (Input.Feed.WentDown(FullScreenKey))
+            ToggleFullScreen();
         CloseAsked |= Raylib.WindowShouldClose();
         Loop.SetPaused(Raylib.IsWindowMinimized());
         if (!Raylib.IsWindowMinimized())
             Screen.SetWindowSize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         return seconds;
+    }
+
+    /// <summary>Fills the screen if the player left it so last time; to be called before the first scene.</summary>
+    public void RestoreFullScreen()
+    {
+        if (Settings.Int(FullScreenSetting) == 0)
+            return;
+
+        ToggleFullScreen();
+        int monitor = Raylib.GetCurrentMonitor();
+        Screen.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Screen.TakeWindowSize();
+    }
+
+    // Without a border instead of in a mode of its own, so that other windows can still come to the front.
+    static void ToggleFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        Settings.Set(FullScreenSetting, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
     }
 
     /// <summary>Starts the frame's sounds, then draws the scene and shows it.</summary>

@@ -16,7 +16,7 @@ sealed class WindowInput
     // Only changes are passed on, so that the bot can hold keys while nobody touches the keyboard.
     readonly HashSet<Key> held = [];
     readonly ShortClicks shortClicks = new();
-    bool focused = true;
+    bool focused;
     bool locked;
     int framesToSkip = FramesAfterLocking;
 
@@ -30,6 +30,8 @@ sealed class WindowInput
 
         if (focused && !Raylib.IsWindowFocused())
             Input.Feed.LoseFocus();
+        else if (!focused && Raylib.IsWindowFocused())
+            Input.Feed.GainFocus();
         focused = Raylib.IsWindowFocused();
         PollKeys();
         PollMouse(picture);

@@ -37,6 +37,9 @@ public static class Input
     /// <summary>The characters typed in this frame.</summary>
     public static string Typed => Feed.Typed;
 
+    /// <summary>The window has had the keyboard, and another has it now.</summary>
+    public static bool IsAway => Feed.IsAway;
+
     public static bool Held(Key key) => Reaches(key) && Feed.Held.Contains(key);
 
     /// <summary>Whether it went down in this frame.</summary>

@@ -32,6 +32,8 @@ public sealed class InputFeed
     /// <summary>Whether a text entry or a dialog has the keyboard and the fingers in this frame.</summary>
     internal bool Modal { get; set; }
 
+    internal bool IsAway { get; private set; }
+
     /// <summary>Tells that a key or mouse button is down or up; telling the same again does nothing.</summary>
     public void Set(Key key, bool down)
     {
@@ -65,7 +67,10 @@ public sealed class InputFeed
         pressed.Clear();
         CursorLocked = false;
         MouseLook.Release();
+        IsAway = true;
     }
+
+    public void GainFocus() => IsAway = false;
 
     /// <summary>Whether a key went down in this frame, also while it is kept from the game.</summary>
     internal bool WentDown(Key key) => Changed.Contains(key) && Held.Contains(key);

@@ -19,7 +19,12 @@ public class iGame : Component
 
     protected override void OnPhysics() => App.PhysicsStep(Clock.Delta);
 
-    protected override void OnFrame() => App.FrameStep(Clock.Delta);
+    protected override void OnFrame()
+    {
+        // Asked in every frame: a player who leaves during a cut-scene must not come back to a fight.
+        OnPause(Input.IsAway);
+        App.FrameStep(Clock.Delta);
+    }
 
     protected override void OnLate()
     {
