@@ -33,7 +33,7 @@ public class CutSceneTests : PlaceTest
         var cast = Resources.Template($"Artist/CutScene/CGContent/{name}_Opening")!.Copy();
         var opening = Resources.Template($"Artist/CutScene/{name}_Opening")!.Get<RoamOrder>()!;
 
-        StepSeconds(opening.roamlist.Sum(move => move.lasttime) + 1);
+        StepSeconds(opening.roamlist.Sum(move => move.lasttime));
 
         Assert.NotEmpty(cast.Children);
         Assert.All(cast.Children, actor => Assert.True(actor.Position.Z < (Arena.Birth + iCameraTrail.Shoulder).Z, $"{actor} is in sight"));

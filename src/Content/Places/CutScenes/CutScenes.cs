@@ -13,8 +13,8 @@ static class CutScenes
         ? kind switch
         {
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
-            "Boss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 2.8f, nearest: 12)),
-            "TallBoss" => Film(name, ClosingIn(Arena.BossEntrance + Vector3.UnitY * 4, nearest: 16)),
+            "Boss" => Film(name, UpFromItsFeet(height: 3.6f), BeforeItsAdvance(height: 3)),
+            "TallBoss" => Film(name, UpFromItsFeet(height: 5.2f), BeforeItsAdvance(height: 4.2f)),
             "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
             _ => null,
         }
@@ -35,9 +35,24 @@ static class CutScenes
     static Shot DownTheLane()
     {
         var end = Arena.Birth + iCameraTrail.Shoulder;
-        Vector3[] focus = [Arena.BossEntrance + Vector3.UnitY * 2, end + new Vector3(0, -1.3f, 30)];
-        return new(3.8f, [new(0, 4.5f, 6), new(0.6f, 2.8f, -5), end], focus, TrackType.EaseInOutSine);
+        Vector3[] focus = [Arena.BossEntrance + Vector3.UnitY * 2, Arena.Birth + iCameraTrail.Mark];
+        return new(4.8f, [new(0, 4.5f, 6), new(0.5f, 3.2f, -5), end], focus, TrackType.EaseInOutSine);
     }
+
+    // From the grass at its side, the look climbs from the claws to the roaring jaws.
+    static Shot UpFromItsFeet(float height) => new(
+        2.4f,
+        AtEntrance(new(height * 0.8f, 1.2f, -height), new(height * 0.9f, 1.2f, -height * 1.4f), new(height * 0.9f, 1.2f, -height * 1.9f)),
+        AtEntrance(new(0, 1, 0), new(0, height * 0.8f, -height * 0.45f)),
+        TrackType.EaseInOutSine);
+
+    // It sets off, and the camera gives ground before it.
+    static Shot BeforeItsAdvance(float height) => new(
+        1.4f,
+        AtEntrance(new(-3, 1.3f, -height * 2.6f - 2), new(-3, 1.3f, -height * 2.6f - 4.5f), new(-2.5f, 1.3f, -height * 2.6f - 7)),
+        AtEntrance(new(0, height * 0.7f, -2), new(0, height * 0.7f, -8)));
+
+    static Vector3[] AtEntrance(params Vector3[] offsets) => Array.ConvertAll(offsets, offset => Arena.BossEntrance + offset);
 
     // From above and afar to a low view, from which the boss looms.
     static Shot ClosingIn(Vector3 boss, float nearest) => new(
