@@ -10,6 +10,12 @@ static class RevivePanels
         var board = ResultPanels.Board(panel, height: 146);
         board.Text("Get up, or lose what you have found:", 0, 34, 10);
         board.Text("", 0, -82, 7.5f, Tones.Mute).Node.Add<CrystalBalance>();
+        if (!Input.TouchControl)
+        {
+            board.KeyCap(CControlWindows.GoOnKey, 92, -50);
+            board.Text("GIVE UP", 92, -63, 8, Tones.Mute);
+        }
+
         var (gold, crystals) = board.Purses(4);
         var title = panel.Group("Heading");
         ResultPanels.Headline(title, "title.big.night", "YOU ARE DOWN");

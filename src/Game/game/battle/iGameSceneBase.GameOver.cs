@@ -28,6 +28,7 @@ public partial class iGameSceneBase
     {
         ChangeStatus(kGameStatus.GameOver_Process, ClosingTime);
         UseCamera(null);
+        m_GameUI?.ShowAimCross(false);
         m_bMissionSuccess = bSuccess;
         if (nLastKillBoss > 0)
             m_GameState.m_nLastKillBoss = nLastKillBoss;
@@ -92,6 +93,7 @@ public partial class iGameSceneBase
         m_GameUI?.ShowTip("Return village in 10 seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
         UseCamera(m_CameraTrail);
+        m_GameUI?.ShowAimCross(m_User is { isDead: false });
     }
 
     protected virtual void UpdateStatus_GameOver_ShowTime(float deltaTime)

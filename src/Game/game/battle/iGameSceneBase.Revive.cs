@@ -35,6 +35,22 @@ public partial class iGameSceneBase
         m_fUserDeathTime = DeathCameraTime;
         m_fUserDeathTimeCount = 0;
         CircleUser(FallenShot, speed: 2);
+        m_GameUI?.ShowAimCross(false);
+    }
+
+    /// <summary>Lets the wait of a lone hunter who has lost run out at once: the revive offer, or a closing shot.</summary>
+    public bool SkipDefeatWait()
+    {
+        if (m_bMutiplyGame)
+            return false;
+
+        if (m_bWaitingRevive)
+            m_fWaitingReviveTimeCount = m_fWaitingReviveTime;
+        else if (!m_bMissionSuccess && m_Status is kGameStatus.GameOver_Process or kGameStatus.GameOver_Camera)
+            m_StatusTimeCount = m_StatusTime;
+        else
+            return false;
+        return true;
     }
 
     void StepDeathCamera(float deltaTime)

@@ -9,5 +9,5 @@ public class MouseHint : Component
 
     protected override void OnLate() =>
         label?.Enabled = !MouseLook.Held
-            && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_bWaitingRevive: false };
+            && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_User.isDead: false };
 }

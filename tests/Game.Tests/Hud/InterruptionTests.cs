@@ -1,0 +1,56 @@
+namespace Zelko.Tests.Hud;
+
+/// <summary>A hunt that the hunter's death or another window breaks into.</summary>
+public class InterruptionTests : HudTest
+{
+    [Fact]
+    public void EnterLeadsFromTheReviveOfferToTheResultAtOnceAndCostsNothing()
+    {
+        Hunt();
+        int crystals = Save.Crystal;
+        Kill(User);
+        Step();
+        Assert.False(Facade.m_UIAimCross!.Node.Active);
+        Assert.True(StepUntil(() => Scene.isWaitingRevive, 3));
+
+        for (int press = 0; press < 3; press++)
+        {
+            Input.Feed.Tap(Key.Enter);
+            StepSeconds(0.1f);
+        }
+
+        Assert.Equal((kGameOverUIStatus.Fail, 1, crystals), (Scene.GameOverUIStatus, Clock.Scale, Save.Crystal));
+    }
+
+    [Fact]
+    public void ARevivedHunterHasTheCrosshairBack()
+    {
+        Hunt();
+        Kill(User);
+        StepUntil(() => Scene.isWaitingRevive, 3);
+
+        Scene.FinishRevive(true);
+
+        Assert.True(Facade.m_UIAimCross!.Node.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LosingTheFocusPausesAlsoBeforeTheFightBeginsAndComingBackResumesNothing(bool early)
+    {
+        Hunt();
+        if (early)
+            Scene.RestartGame();
+
+        Input.Feed.LoseFocus();
+        StepSeconds(1.5f);
+        Input.Feed.GainFocus();
+        Step(2);
+        Assert.Equal((kGameStatus.Pause, true), (Scene.GameStatus, Widgets.mGamePauseDialog!.m_bShow));
+
+        Input.Feed.Tap(Key.Escape);
+        Step(3);
+        Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
+    }
+}
