@@ -48,6 +48,18 @@ public class NewPlayerTests : PlayTest
         Assert.InRange(battles.Count(battle => battle.Outcome == BattleOutcome.Won), 7, 10);
     }
 
+    [Fact]
+    public void ATipOnAWeaponWaitsUntilThePlayerOwnsItsLike()
+    {
+        var launcher = Data.m_WeaponCenter.GetData().Keys.Last(id => Data.GetWeaponInfo(id, 1)!.nType == kWeaponType.Rocket);
+        static bool HasRocketTip() => iGameLoadUI.FittingTips(Data).Exists(tip => tip.sDesc.Contains("rocket"));
+        Assert.False(HasRocketTip());
+
+        Save.SetWeaponLevel(launcher, 1);
+
+        Assert.True(HasRocketTip());
+    }
+
     BattleRecord PlayAsNovice(int level, int seed)
     {
         StartAfresh(seed);

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The screen between two scenes: a tip with its picture, or the controls while the player has not hunted yet.</summary>
+/// <summary>The screen between two scenes: a tip with its picture.</summary>
 static class LoadingScene
 {
     // The backdrop is cut at the screen's sides, or at its top and bottom, but never stretched.
@@ -23,11 +23,7 @@ static class LoadingScene
         root.Slab("dusk", 0, 0, height * BackdropAspect, height);
 
         var center = root.Anchored("Center", 0, 0);
-        var holder = root.Add(new kwUIManagerLoad { mParent = root, mDesc = Tip(center) });
-        if (iGameApp.GetInstance().m_GameData.m_DataCenter.isTutorial)
-            holder.mIcon = Exhibit(center);
-        else
-            KeyGuide.Build(center, 22);
+        var holder = root.Add(new kwUIManagerLoad { mParent = root, mDesc = Tip(center), mIcon = Exhibit(center) });
 
         var corner = root.Anchored("TopLeft", -1, 1);
         holder.mLoading = corner.Text("LOADING", 16, -20, 15, pivot: Pivot.Left);

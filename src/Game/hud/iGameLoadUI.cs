@@ -31,7 +31,7 @@ public class iGameLoadUI : Component
 
         // Loading screens that follow one another are one to the player, who is still reading.
         if (Last.Frame != Clock.Frame)
-            Last.Tip = iGameApp.GetInstance().m_GameData.m_LoadTipCenter.GetRandom();
+            Last.Tip = FittingTips(iGameApp.GetInstance().m_GameData).DrawAny();
         if (Last.Tip is not { } tip)
             return;
 
@@ -56,6 +56,15 @@ public class iGameLoadUI : Component
     }
 
     protected override void OnDestroy() => Last.Frame = Clock.Frame;
+
+    /// <summary>A tip that shows a weapon is only for those who own one of its type.</summary>
+    public static List<CLoadTipInfo> FittingTips(iGameData data)
+    {
+        var weapons = data.m_WeaponCenter.GetData().Keys.Select(id => data.GetWeaponInfo(id, 1)).OfType<CWeaponInfoLevel>().ToList();
+        var owned = data.m_DataCenter.GetWeaponData().Select(entry => data.GetWeaponInfo(entry.Key, entry.Value)?.nType).ToHashSet();
+        return data.m_LoadTipCenter.GetData()
+            .FindAll(tip => weapons.Find(weapon => weapon.sIcon == tip.sIcon) is not { } shown || owned.Contains(shown.nType));
+    }
 
     public void SetIcon(string icon) => m_UIManager?.mIcon?.ShowIcon(IconAtlas.LoadTip, icon);
 

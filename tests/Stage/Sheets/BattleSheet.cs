@@ -2,16 +2,18 @@ namespace Zelko.Tests;
 
 /// <summary>
 /// Strips of a real battle as the player sees it, without its waves. "level=", "hunter=", "armour=", "weapon=", "monster=",
-/// "pack=" (how many), "gap=" (metres) and "every=" (seconds) hold for what follows; any other word is a strip in which these keys
-/// are held: "S+D", "MouseLeft", "Space", "-".
+/// "pack=" (how many), "gap=" (metres), "every=" (seconds) and "width=" (pixels) hold for what follows; any other word is a strip in
+/// which these keys are held: "S+D", "MouseLeft", "Space", "-".
 /// </summary>
 sealed class BattleSheet : Sheet
 {
     const int Frames = 4;
+    const int WidestSheet = 2000;
     const float PackSpacing = 1.5f;
     const float Plenty = 1e5f;
 
-    readonly Dictionary<string, float> wishes = new() { ["level"] = 1003, ["hunter"] = 1, ["pack"] = 1, ["gap"] = 8, ["every"] = 0.2f };
+    readonly Dictionary<string, float> wishes =
+        new() { ["level"] = 1003, ["hunter"] = 1, ["pack"] = 1, ["gap"] = 8, ["every"] = 0.2f, ["width"] = 480 };
 
     static iGameApp App => iGameApp.GetInstance();
 
@@ -34,14 +36,14 @@ sealed class BattleSheet : Sheet
             ShootStrip(studio, word);
         }
 
-        studio.Save("battle", Frames);
+        studio.Save("battle", Math.Min(Frames, WidestSheet / Wish("width")));
     }
 
     int Wish(string name) => (int)wishes.GetValueOrDefault(name);
 
     void SetUp(Studio studio)
     {
-        studio.Empty(480, 270);
+        studio.Empty(Wish("width"), Wish("width") * 9 / 16);
         if (Directory.Exists(Folders.Save))
             Directory.Delete(Folders.Save, recursive: true);
         var save = App.m_GameData.m_DataCenter;

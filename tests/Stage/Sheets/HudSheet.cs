@@ -32,8 +32,7 @@ sealed class HudSheet : Sheet
         ("dialog", _ => Dialog.Show(
             "Connection failed!", "The server did not answer. Check your network and try again.", ["Reconnect", "Cancel"])),
         ("text-entry", _ => TextEntry.Open("Rourke", "Your hunter's name")),
-        ("loading-first", stage => stage.Load(hasHunted: false)),
-        ("loading", stage => stage.Load(hasHunted: true)),
+        ("loading", stage => stage.Load()),
     ];
 
     public override void Draw(Studio studio)

@@ -79,9 +79,8 @@ sealed class HudStage
     }
 
     /// <summary>Goes to the loading screen and holds it.</summary>
-    public void Load(bool hasHunted)
+    public void Load()
     {
-        iGameApp.GetInstance().m_GameData.m_DataCenter.isTutorial = hasHunted;
         iGameApp.GetInstance().m_GameState.m_sLoadScene = "SceneLoad";
         Scenes.LoadNow("SceneLoad");
         Scenes.Any<iGameLoadUI>()!.Enabled = false;

@@ -1,9 +1,9 @@
 namespace Zelko.Content;
 
-/// <summary>The window that teaches the controls, for the tutorial and for the loading screen before it.</summary>
+/// <summary>The window that teaches the controls before the first hunt.</summary>
 static class KeyGuide
 {
-    const float CardPitch = 112;
+    const float CardPitch = 104;
     const float RowPitch = 68;
     const float CapHeight = 14;
 
@@ -15,9 +15,11 @@ static class KeyGuide
         new("MOVE", DrawMoveKeys),
         new("AIM", card => DrawSwipe(card, "mouse", 20)),
         new("FIRE", card => card.Icon("mouse.left", 0, 0, 20)),
-        new("SWITCH WEAPON", card => DrawKeys(card, 0, CControlWindows.PreviousWeaponKey, CControlWindows.NextWeaponKey)),
         new("USE YOUR SKILL", card => DrawKeys(card, 0, CControlWindows.SkillKey)),
+        new("SWITCH WEAPON", card => DrawKeys(card, 0, CControlWindows.PreviousWeaponKey, CControlWindows.NextWeaponKey)),
+        new("BUY AMMUNITION", card => DrawKeys(card, 0, CControlWindows.RefillKey)),
         new("PAUSE, FREE THE MOUSE", card => DrawKeys(card, 0, Key.Escape)),
+        new("FULL SCREEN", card => DrawKeys(card, 0, Window.FullScreenKey)),
     ];
 
     static readonly Lesson[] Touch =
@@ -33,10 +35,12 @@ static class KeyGuide
     public static SceneNode Build(SceneNode parent, float y)
     {
         var guide = parent.Group("Controls", 0, y);
-        guide.Window("HOW TO HUNT", 356, 172);
-        foreach (var (index, lesson) in (Input.TouchControl ? Touch : Desktop).Index())
+        var lessons = Input.TouchControl ? Touch : Desktop;
+        int columns = lessons.Length / 2;
+        guide.Window("HOW TO HUNT", columns * CardPitch + 20, 172);
+        foreach (var (index, lesson) in lessons.Index())
         {
-            var card = guide.Group(lesson.Caption, (index % 3 - 1) * CardPitch, 28 - index / 3 * RowPitch);
+            var card = guide.Group(lesson.Caption, (index % columns - (columns - 1) / 2f) * CardPitch, 28 - index / columns * RowPitch);
             card.Slab("well", 0, 0, CardPitch - 6, RowPitch - 6);
             card.Text(lesson.Caption, 0, -21, 9.5f, Tones.Gold).Fitted(CardPitch - 16);
             lesson.Draw(card.Group("control", 0, 8));
