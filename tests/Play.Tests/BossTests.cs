@@ -20,6 +20,32 @@ public class BossTests : PlayTest
         Assert.InRange(tyrant.m_dictUseSkill.Count, attacks, 5);
     }
 
+    [Fact]
+    public void TheWideBarComesWithTheEntranceFollowsTheBossThatWasHurtLastAndGoesWithTheLast()
+    {
+        Enter(TyrantLevel);
+        var bar = Scenes.Any<BossBar>()!;
+        Assert.False(bar.m_Body.Active);
+
+        var first = AwaitBoss();
+        Step();
+        Assert.Equal((kGameStatus.CutScene, true, "TYRANT"), (Battle.GameStatus, bar.m_Body.Active, bar.m_Name.Text));
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        var second = Battle.AddMob(first.ID, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ)!;
+        second.OnHit(-second.MaxHP / 4);
+        Step();
+        Assert.Equal(0.75f, bar.m_Life.LifeBarDeep!.Fill, 0.01f);
+
+        second.OnHit(-second.MaxHP);
+        Step();
+        Assert.Same(first, bar.Boss);
+
+        first.OnHit(-first.MaxHP);
+        Step();
+        Assert.False(bar.m_Body.Active);
+    }
+
     static CCharMob AwaitBoss()
     {
         PlayUntil(() => Battle.GetMobEnumerator().Any(mob => mob.IsBoss()), 10);

@@ -5,25 +5,36 @@ public partial class iGameUIBase
 {
     const float OtherBarsFadeTime = 0.5f;
 
+    const float OwnWoundSize = 1.7f;
+    const float ExpSize = 0.75f;
+
     static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
+
+    readonly NumberLanes m_NumberLanes = new();
 
     public void AddDmgUI(float value, Vector2 position, Vector4 color, kwUILabelDmg.kMode mode)
     {
+        m_NumberLanes.MakeRoom();
         if (Take<kwUILabelDmg>(m_TolvDamage) is not { } number)
             return;
 
         number.SetLabel($"{(int)value}");
         number.SetColor(color);
+        number.SetSize(color == Colors.Red ? OwnWoundSize : 1);
+        position = m_NumberLanes.PlaceHit(number, position);
         number.Go(position.X, position.Y, mode);
     }
 
     public void AddExpText(Vector2 position, int amount)
     {
+        m_NumberLanes.MakeRoom();
         if (Take<kwUILabelDmg>(m_TolvDamage) is not { } number)
             return;
 
         number.SetLabel($"EXP:{amount}");
         number.SetColor(ExpColor);
+        number.SetSize(ExpSize);
+        position = m_NumberLanes.PlaceGain(position);
         number.Go(position.X, position.Y, kwUILabelDmg.kMode.Mode5);
     }
 

@@ -80,8 +80,38 @@ public class DisplayTests : HudTest
         var tip = Facade.CreateScreenTip(actor, new SceneNode("target") { Position = actor.ToWorld(new(right, 0, ahead)) })!;
         Step();
 
-        var border = Screen.Size / 2 - Vector2.UnitY * tip.m_fMargin * HudScreen.Scale;
+        var border = Screen.Size / 2 - Vector2.UnitY * (y > 0 ? tip.m_fTopMargin : tip.m_fMargin) * HudScreen.Scale;
         AssertNear(new(new Vector2(x, y) * border, 0), tip.Node.LocalPosition, 0.5f);
+    }
+
+    [Fact]
+    public void PointersInOneDirectionKeepApartAndOffTheHunter()
+    {
+        Hunt();
+        var behind = User.Pos - User.Dir2D * 30 - User.Node.Right * 5;
+        var tips = Enumerable.Range(0, 3).Select(_ => Facade.CreateScreenTip(User.Node, new("target") { Position = behind })!).ToList();
+        Step(2);
+
+        Scene.WorldToScreenPointHUD(User.Pos, out var hunter);
+        float[] places = [.. tips.Select(tip => tip.m_Item.Position.X).Append(hunter.X).Order()];
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange((pair.Second - pair.First) / HudScreen.Scale, 22, 120));
+    }
+
+    [Fact]
+    public void TheNumbersOfRapidFireStayFewAndNeverCrossTheCrosshair()
+    {
+        Hunt();
+        StepSeconds(3);
+
+        for (int frame = 0; frame < 240; frame++)
+        {
+            if (frame % 6 == 0)
+                Facade.AddDmgUI(12, Vector2.Zero, Colors.White, frame % 30 == 0 ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
+            Step();
+            var numbers = Widgets.mParent.GetAllBelow<kwUILabelDmg>();
+            Assert.InRange(numbers.Count, 1, 6);
+            Assert.All(numbers, number => Assert.True(Math.Abs(number.Node.LocalPosition.X) > 25 * HudScreen.Scale));
+        }
     }
 
     [Fact]

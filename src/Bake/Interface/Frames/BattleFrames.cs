@@ -57,7 +57,7 @@ static class BattleFrames
         var red = Colors.Hex(0xb3180f);
         var half = BloodSize / 2;
         foreach (var (from, to) in Box(0, 0, BloodSize.X, BloodSize.Y).Edges())
-            brush.Blur(Stroke(from, to, 8), red.Faded(0.7f), 8);
+            brush.Blur(Stroke(from, to, 5), red.Faded(0.9f), 2.5f);
 
         Vector2 OnEdge(float splinter)
         {
@@ -67,8 +67,8 @@ static class BattleFrames
 
         for (int splinter = 0; splinter < Splinters; splinter++)
         {
-            var tip = Vector2.Lerp(OnEdge(splinter), half, 0.1f + 0.17f * Shaping.Hash(splinter, 1));
-            brush.Blur([OnEdge(splinter - 0.6f), OnEdge(splinter + 0.6f), tip], red.Faded(0.4f), 0.3f);
+            var tip = Vector2.Lerp(OnEdge(splinter), half, 0.07f + 0.08f * Shaping.Hash(splinter, 1));
+            brush.Blur([OnEdge(splinter - 0.6f), OnEdge(splinter + 0.6f), tip], red.Faded(0.6f), 0.3f);
         }
     }
 

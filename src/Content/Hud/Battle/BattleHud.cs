@@ -14,6 +14,9 @@ public static class BattleHud
     const float DialogZ = -12;
     const float MessageZ = -22;
 
+    // A mask that fades goes 100 toward the viewer; from here that leaves the blood behind every widget.
+    const float BloodHolderZ = 104;
+
     /// <summary>Makes the node "HUD Root", which the HUD's facade looks for.</summary>
     public static kwUIManager Build()
     {
@@ -36,7 +39,7 @@ public static class BattleHud
         var dialogs = center.Group("Dialogs", z: DialogZ);
         hud.mGamePauseDialog = HudDialogs.Pause(dialogs);
         hud.mStashFullDialog = HudDialogs.StashFull(dialogs);
-        hud.mAchievementTip = Notices.AchievementToast(dialogs);
+        hud.mAchievementTip = Notices.AchievementToast(root.Anchored("Toast", -1, -1));
         hud.mMessageBox = HudDialogs.Message(center.Group("Message", z: MessageZ));
         hud.mTutorialsPanel = HudDialogs.Tutorial(center.Group("Tutorial", z: TutorialZ));
         return hud;
@@ -54,7 +57,7 @@ public static class BattleHud
         var dimming = center.Dimming(1);
         hud.mScreenMask = dimming.Node.Add(new kwUIScreenMask { mSprite = dimming, mCollider = dimming.Node.Add<HitBox>() });
 
-        var blood = center.Slab("blood", 0, 0, 1, 1);
+        var blood = center.Group("Blood", z: BloodHolderZ).Slab("blood", 0, 0, 1, 1);
         hud.mScreenBloodMask = blood.Node.Add(new kwUIScreenMask { mSprite = blood, isCollider = false });
 
         var bars = center.Group("MovieMask", z: 1);

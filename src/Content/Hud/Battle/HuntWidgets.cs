@@ -12,7 +12,9 @@ static class HuntWidgets
         hud.mHeadPortrait = Portrait(topLeft);
         hud.mTeamMatePortraitNode = [.. Enumerable.Range(0, 3).Select(slot => topLeft.Group("TeamMate", 24, -76 - slot * 33))];
 
-        var plane = root.Anchored("Top", 0, 1).Group("TolvTaskUIPlane", 0, -6);
+        var top = root.Anchored("Top", 0, 1);
+        Notices.BossLife(top);
+        var plane = top.Group("TolvTaskUIPlane", 0, -6);
         plane.LocalScale = new(1.15f, 1.15f, 1);
         hud.mTaskPlane = plane.Add<iGameTaskUIPlane>();
         hud.mBlackWarning = Notices.ArmourWarning(root.Anchored("Bottom", 0, -1));

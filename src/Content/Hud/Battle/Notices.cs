@@ -1,11 +1,8 @@
 namespace Zelko.Content;
 
-/// <summary>What the HUD tells the player in passing: an armoured monster, an achievement.</summary>
+/// <summary>What the HUD tells the player in passing: an armoured monster, an achievement, a boss's life.</summary>
 static class Notices
 {
-    // The toast's code gives its letters 25 by 30 units; this brings them back to their own shape and to a modest size.
-    static readonly Vector3 ToastScale = new(0.66f, 0.55f, 1);
-
     public static kwUIBlackWarning ArmourWarning(SceneNode bottom)
     {
         var warning = bottom.Group("BlackWarning", 0, 78);
@@ -21,28 +18,43 @@ static class Notices
         });
     }
 
-    public static iUIAchievementTip AchievementToast(SceneNode parent)
+    /// <summary>In the lower left corner, where nothing of the fight or of its closing shot is; above the wheel, if there is one.</summary>
+    public static iUIAchievementTip AchievementToast(SceneNode corner)
     {
-        var place = parent.Group("ToastPlace", 0, -36);
-        place.LocalScale = ToastScale;
-        var toast = place.Group("AchievementTip");
-        var banner = toast.Slab("banner", 0, 0, 1, 1);
-        var stars = toast.Group("Stars", 0, 34);
+        const float Width = 112;
+        var toast = corner.Group("AchievementTip", Width / 2 + 10, Input.TouchControl ? 135 : 27);
+        var card = toast.Slab("panel", 0, 0, Width, 34);
+        var stars = toast.Group("Stars", 0, -6);
         return toast.Add(new iUIAchievementTip
         {
-            mBackGround = banner,
-            mLabel = toast.Text("", 0, 0, 25, Tones.Gold),
+            mBackGround = card,
+            mLabel = toast.Text("", 0, 7, 9.5f, Tones.Gold).Fitted(Width - 14),
             mUIAchievementStar = stars.Add(
                 new iUIAchievementStar { mStar1 = Star(stars, -1), mStar2 = Star(stars, 0), mStar3 = Star(stars, 1) }),
         });
     }
 
+    /// <summary>Under the mission and its clock.</summary>
+    public static BossBar BossLife(SceneNode top)
+    {
+        const float Width = 250;
+        var holder = top.Group("BossBar", 0, -63);
+        var body = holder.Group("Body");
+        var life = body.TrailBar("tinted", 0, 0, Width, 9);
+        body.Icon("frame8", -Width / 2 - 10, 2, 26);
+        return holder.Add(new BossBar
+        {
+            m_Body = body,
+            m_Life = life,
+            m_Face = body.Slot(-Width / 2 - 10, 2, 23.5f, 23.5f),
+            m_Name = body.Text("", -Width / 2 + 6, 10.5f, 10, pivot: Pivot.Left).Fitted(80),
+        });
+    }
+
     static kwUISwitch Star(SceneNode stars, int place)
     {
-        const float Size = 34;
-        var holder = stars.Group("Place", place * 28, 0);
-        holder.LocalScale = new(ToastScale.Y / ToastScale.X, 1, 1);
-        var star = holder.Group("Star");
+        const float Size = 14;
+        var star = stars.Group("Star", place * Size, 0);
         return star.Add(new kwUISwitch
         {
             mIconOff = star.Icon(Emblems.EmptyStar, 0, 0, Size),

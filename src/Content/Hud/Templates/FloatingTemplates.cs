@@ -10,9 +10,8 @@ static class FloatingTemplates
     const int NumberDepth = -10;
     const int PointerDepth = 10;
 
-    // Raised, because hits come from the crosshair and their numbers would cover it.
     [Template(Folder + "TolvDamage")]
-    static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 14, 13));
+    static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 0, 9.5f));
 
     [Template(Folder + "TolvGoldTip")]
     static SceneNode GoldTip() => Gain("TolvGoldTip", Emblems.Coin, Colors.Hex(0xffcf4a));
@@ -36,7 +35,7 @@ static class FloatingTemplates
     [Template(Folder + "TolvLifeBar")]
     static SceneNode LifeBar() => Pooled("TolvLifeBar", BarDepth, zoom: 2, (root, body) =>
     {
-        body.TrailBar("tinted", 0, 4, 44, 4, holder: root);
+        body.TrailBar("tinted", 0, 4, 28, 3, holder: root);
         root.Add<kwLifeBarHUD>();
     });
 
@@ -52,6 +51,7 @@ static class FloatingTemplates
             // A target in view is marked where it is, however far.
             m_fCloseDistance = 2 * Arena.Border,
             m_fMargin = 50,
+            m_fTopMargin = 74,
             m_Arrow = body.Icon("arrow", 0, 0, 14).Node,
             m_Item = body.Icon("dan", 0, 0, 22).Node,
         });

@@ -65,6 +65,7 @@ public partial class CCharBoss
         if (!m_bInBlack)
             return;
 
+        LastHurtAt = Clock.Time;
         m_fCurBlackLife = Math.Min(m_fCurBlackLife + fDmg, m_fMaxBlackLife);
         m_LifeBar?.SetLife(m_fCurBlackLife > 0 ? m_fCurBlackLife / m_fMaxBlackLife : 0);
         if (m_fCurBlackLife <= 0)

@@ -29,6 +29,9 @@ public partial class CCharBoss : CCharMob
     /// <summary>The body part of each bone that carries a hit volume.</summary>
     public virtual IReadOnlyDictionary<string, int> m_dictPartID => BodyPartMaps.TwoLegged;
 
+    /// <summary>The game time at which it, or its armour, last lost life.</summary>
+    public float LastHurtAt { get; private set; }
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -55,6 +58,13 @@ public partial class CCharBoss : CCharMob
         UseSnowSteps(PrefabPath.snow_monster_step);
         m_BlackGearRenderer = m_BlackGear?.GetBelow<Renderer>(inactiveToo: true);
         m_BlackGear?.SetActiveWithChildren(false);
+    }
+
+    public override void AddHP(float fHP)
+    {
+        base.AddHP(fHP);
+        if (fHP < 0)
+            LastHurtAt = Clock.Time;
     }
 
     public override void InitAudioData() => m_AudioData[kAudioEnum.HitBody] = BodyImpactSound;

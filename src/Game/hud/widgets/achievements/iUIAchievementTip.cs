@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>The banner that slashes across the screen with the name of an achievement and lights the star just earned.</summary>
+/// <summary>The card that unfolds with the name of an achievement and lights the star just earned.</summary>
 public class iUIAchievementTip : Component
 {
     enum kState
@@ -18,10 +18,6 @@ public class iUIAchievementTip : Component
     const float Beat = 0.2f;
     const float HoldTime = 1;
     const float SlashOutTime = 0.5f;
-    const float BannerHeight = 40;
-    const float ToastY = -109;
-
-    static readonly Vector3 LabelScale = new(25, 30, 0);
 
     public iUIAchievementStar mUIAchievementStar;
     public Label mLabel;
@@ -32,12 +28,16 @@ public class iUIAchievementTip : Component
     bool m_bActive;
     int m_nStarCount;
     int m_nStar;
+    Vector3 m_v3CardScale;
+    Vector3 m_v3LabelScale;
 
     public bool isActive => m_bActive;
 
-    static Vector3 BannerScale => new(Screen.Width, BannerHeight, 0);
-
-    protected override void OnWake() => Node.SetActiveWithChildren(false);
+    protected override void OnWake()
+    {
+        (m_v3CardScale, m_v3LabelScale) = (mBackGround.Node.LocalScale, mLabel.Node.LocalScale);
+        Node.SetActiveWithChildren(false);
+    }
 
     protected override void OnFrame()
     {
@@ -66,17 +66,16 @@ public class iUIAchievementTip : Component
         m_bActive = true;
         Node.SetActiveWithChildren(false);
         Node.Active = true;
-        Node.PlaceAt(0, ToastY);
         m_nStar = stars;
         m_nStarCount = Math.Max(0, stars - 1);
         mLabel.Text = text;
-        Unfold(mBackGround.Node, BannerScale);
+        Unfold(mBackGround.Node, m_v3CardScale);
         ChangeState(kState.SlashIn, Beat);
     }
 
     void BringText()
     {
-        Unfold(mLabel.Node, LabelScale);
+        Unfold(mLabel.Node, m_v3LabelScale);
         ChangeState(kState.TextIn, Beat);
     }
 
@@ -104,7 +103,7 @@ public class iUIAchievementTip : Component
     {
         mUIAchievementStar.Node.SetActiveWithChildren(false);
         mLabel.Node.SetActiveWithChildren(false);
-        Tween.Scale(mBackGround.Node, Beat, to: Vector3.Zero, from: BannerScale, Ease.Out);
+        Tween.Scale(mBackGround.Node, Beat, to: Vector3.Zero, from: m_v3CardScale, Ease.Out);
         ChangeState(kState.End, Beat);
     }
 

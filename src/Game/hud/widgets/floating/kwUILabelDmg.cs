@@ -38,7 +38,7 @@ public class kwUILabelDmg : Component
     const float SwellDrift = 50;
     const float SwellScale = 1.5f;
     const float HeadlineExit = 0.6f;
-    const float DarkBrightness = 0.3f;
+    const float DarkBrightness = 0.35f;
 
     static readonly Vector3 BrightnessWeights = new(0.3f, 0.59f, 0.11f);
 
@@ -50,6 +50,7 @@ public class kwUILabelDmg : Component
     kwUIPoolObject? m_PoolObject;
     bool m_bInProcess;
     Vector2 m_v2Src;
+    Vector3 m_v3LabelScale;
     int m_nStep;
     float m_fStepCount;
     float m_fSpeedX;
@@ -62,7 +63,11 @@ public class kwUILabelDmg : Component
 
     bool IsFlying => m_Mode is kMode.Mode2 or kMode.Mode3 || (m_Mode == kMode.Mode1 && m_nStep == 1);
 
-    protected override void OnWake() => m_PoolObject = Node.Get<kwUIPoolObject>();
+    protected override void OnWake()
+    {
+        m_PoolObject = Node.Get<kwUIPoolObject>();
+        m_v3LabelScale = mLabel?.LocalScale ?? Vector3.One;
+    }
 
     protected override void OnFrame()
     {
@@ -95,6 +100,9 @@ public class kwUILabelDmg : Component
         Label?.RimColor = Vector3.Dot(color.AsVector3(), BrightnessWeights) < DarkBrightness ? Vector4.One : Label.Ink;
     }
 
+    /// <summary>Sizes the letters to a share of those of the template.</summary>
+    public void SetSize(float share) => mLabel?.LocalScale = m_v3LabelScale * share;
+
     public void Go(float x, float y, kMode mode)
     {
         if (mode != kMode.None)
@@ -117,7 +125,7 @@ public class kwUILabelDmg : Component
         {
             case (kMode.Mode1, 0): Burst(); break;
             case (kMode.Mode1, 1): Drop(); break;
-            case (kMode.Mode2, 0): Throw(Chance.Float(-SideSpeed, SideSpeed), RandomGravity()); break;
+            case (kMode.Mode2, 0): Throw(RandomSideSpeed(), RandomGravity()); break;
             case (kMode.Mode2, 1): Shrink(Ease.Linear); break;
             case (kMode.Mode3, 0): Throw(0, 0); break;
             case (kMode.Mode3, 1): Shrink(Ease.Out); break;
@@ -130,7 +138,7 @@ public class kwUILabelDmg : Component
 
     void Burst()
     {
-        var leap = new Vector2(Chance.Float(-SideSpeed, SideSpeed), Chance.Float(LowestLeap, HighestLeap));
+        var leap = new Vector2(RandomSideSpeed(), Chance.Float(LowestLeap, HighestLeap));
         Tween.Scale(Node, m_fStepCount, to: new Vector3(BurstScale), from: new Vector3(BurstStartScale), Ease.BounceIn);
         Tween.Position(Node, LeapTime, FromSource(leap), ease: Ease.Out);
         m_fSpeedX = 2 * leap.X;
@@ -165,7 +173,8 @@ public class kwUILabelDmg : Component
 
     void Shrink(Ease ease) => Tween.Scale(Node, m_fStepCount, Vector3.Zero, ease: ease);
 
-    void Finish()
+    /// <summary>Ends the motion wherever it is.</summary>
+    public void Finish()
     {
         m_nStep = 0;
         m_fStepCount = 0;
@@ -176,6 +185,9 @@ public class kwUILabelDmg : Component
     Vector3 FromSource(Vector2 offset) => new(m_v2Src + offset * HudScreen.MotionScale, 0);
 
     static Vector3 Headline(float x) => new(x, Screen.Height / 4, 0);
+
+    // Always outward, so that no number falls across the crosshair.
+    float RandomSideSpeed() => MathF.CopySign(Chance.Float(0, SideSpeed), m_v2Src.X);
 
     static float RandomGravity() => Chance.Float(LeastGravity, GreatestGravity);
 }

@@ -7,8 +7,9 @@ public class kwUIScreenTip : Component
     /// <summary>Set as a distance; squared on waking.</summary>
     public float m_fCloseDistance = 10;
 
-    /// <summary>The height, in units, of the strips at the top and the bottom of the screen that belong to other widgets.</summary>
+    /// <summary>The height, in units, of the strips at the bottom and the top of the screen that belong to other widgets.</summary>
     public float m_fMargin;
+    public float m_fTopMargin;
 
     public SceneNode m_Item;
     public SceneNode m_Arrow;
@@ -50,7 +51,8 @@ public class kwUIScreenTip : Component
         var facing = new Vector2(actor.Forward.X, actor.Forward.Z);
         // As on a map that turns with the hunter: straight ahead is up.
         var bearing = new Vector2(way.X * facing.Y - way.Z * facing.X, way.X * facing.X + way.Z * facing.Y);
-        if (way.LengthSquared() <= m_fCloseDistance && bearing.Y > 0 && IsInScreen(target.Position, out var position))
+        if (way.LengthSquared() <= m_fCloseDistance && bearing.Y > 0 && IsInScreen(target.Position, out var position)
+            && position.Y < HudScreen.Half.Y - m_fTopMargin * HudScreen.Scale)
             PlaceOverTarget(position);
         else if (bearing != Vector2.Zero)
             PlaceOnBorder(Vector2.Normalize(bearing));
@@ -86,7 +88,7 @@ public class kwUIScreenTip : Component
 
     void PlaceOverTarget(Vector2 position)
     {
-        Node.LocalPosition = new Vector3(position, 0);
+        Place(position, -Vector2.UnitY, along: Vector2.UnitX);
         if (m_ArrowHop is { isActive: true })
             return;
 
@@ -101,9 +103,19 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        var reach = (Screen.Size / 2 - Vector2.UnitY * m_fMargin * HudScreen.Scale) / Vector2.Abs(direction);
-        Node.LocalPosition = new Vector3(direction * MathF.Min(reach.X, reach.Y), 0);
+        float margin = direction.Y > 0 ? m_fTopMargin : m_fMargin;
+        var half = Screen.Size / 2 - Vector2.UnitY * margin * HudScreen.Scale;
+
+        // Half left is the corner, however wide the screen: nearer to the middle, the pointer would seem to mark something in view.
+        var share = Vector2.Abs(direction);
+        Place(direction * half / MathF.Max(share.X, share.Y), direction, along: share.X > share.Y ? Vector2.UnitY : Vector2.UnitX);
         PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
+    }
+
+    void Place(Vector2 point, Vector2 direction, Vector2 along)
+    {
+        var icon = point - direction * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
+        Node.LocalPosition = new Vector3(point + PointerRoom.Claim(icon, along), 0);
     }
 
     void PointTo(Vector2 direction, float arrowSetback, float itemSetback)
