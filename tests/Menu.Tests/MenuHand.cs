@@ -43,7 +43,8 @@ public static class MenuHand
     public static bool CanClick(string handler) => MenuPointer.Buttons(handler).Count > 0;
 
     /// <summary>Drags between two points of the menu.</summary>
-    public static void Drag(Vector2 from, Vector2 to) => Do(MenuPointer.Drag(MenuPointer.PixelOf(from), MenuPointer.PixelOf(to), frames: 10));
+    public static void Drag(Vector2 from, Vector2 to) =>
+        Do(MenuPointer.Drag(MenuPointer.PixelOf(from), MenuPointer.PixelOf(to), frames: 10));
 
     public static void Wheel(Component part, float notches) => Do(MenuPointer.Wheel(MenuPointer.PixelOf(part.Node), notches));
 

@@ -4,7 +4,7 @@ using static Zelko.Bake.Polygon;
 
 namespace Zelko.Bake;
 
-/// <summary>What lies over a menu: the fade, the burst of an announcement and the pieces of a tip's bubble.</summary>
+/// <summary>What lies over a menu: the fade, a skill's co-op tag, the burst of an announcement and the pieces of a tip.</summary>
 static class OverlayFrames
 {
     const float BurstRadius = 80;
@@ -13,6 +13,7 @@ static class OverlayFrames
     public static IEnumerable<PaintedFrame> All() =>
     [
         Paint("fade", 1, 1, brush => brush.Fill(Box(0, 0, 1, 1), Colors.White), margin: 0),
+        MarkFrames.Badge("icon_bg_info", Tones.Sky, Hewn(27, 10, 2.5f), "CO-OP"),
         Paint("burst", 2 * BurstRadius, 2 * BurstRadius, PaintBurst, margin: 0),
         .. new[] { "tip.left", "tip.point", "tip.line", "tip.right" }.Select(TipPart),
     ];

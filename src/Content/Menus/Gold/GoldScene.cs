@@ -10,6 +10,7 @@ static class GoldScene
     [Scene("Scene_Gold")]
     static void LayOut()
     {
+        VillageView.Behind(VillagePlace.Store);
         var scene = new Scene_Gold();
         var screen = MenuScreen.Begin(scene);
         scene.top_bar = TopBar.Build(screen, scene, "GOLD", nameof(scene.VUIEvent_Back), gold: null);
@@ -19,10 +20,11 @@ static class GoldScene
         counter.Text("The keeper gives gold for crystals.", 0, 86, 10.2f, Tones.Mute);
         var packs = new iIAPCenter();
         packs.LoadCrystal2Gold();
-        Controls.Row(0, -9, PackWidth + 5, PackNames.Select((name, index) => Pack(counter, scene, name, packs.GetCrystal2GoldInfo(index + 1)!)));
+        Controls.Row(0, -9, PackWidth + 5,
+            PackNames.Select((name, index) => Pack(counter, scene, name, packs.GetCrystal2GoldInfo(index + 1)!)));
 
-        scene.popup_message =
-            Messages.Message(screen, scene, "NO DEAL", "The keeper cannot make that trade.", "Counting...", nameof(scene.VUIEvent_HidePopup));
+        scene.popup_message = Messages.Message(
+            screen, scene, "NO DEAL", "The keeper cannot make that trade.", "Counting...", nameof(scene.VUIEvent_HidePopup));
         Messages.AddShortfall(screen, scene);
     }
 

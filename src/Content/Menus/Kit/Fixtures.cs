@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>What no code touches, drawn with the pieces that the HUD has too. A carousel cannot fade them: see <see cref="Sprites"/>.</summary>
+/// <summary>What no code touches, drawn with the pieces that the HUD has too. A carousel fades only <see cref="Sprites"/>.</summary>
 static class Fixtures
 {
     /// <inheritdoc cref="Pieces.Slab"/>
@@ -9,6 +9,10 @@ static class Fixtures
 
     /// <inheritdoc cref="Pieces.Icon"/>
     public static Sprite Icon(this VUIControl parent, string frame, float x, float y, float width) => parent.Node.Icon(frame, x, y, width);
+
+    /// <summary>A soft light behind a picture, so that a dark thing stands out from a dark cell.</summary>
+    public static void Glow(this VUIControl parent, float x, float y, Vector2 cell) =>
+        parent.Slab("glow", x, y, cell.X * 1.2f, cell.Y * 1.2f).Color = Tones.Sky.Lit(0.35f).Faded(0.45f);
 
     /// <inheritdoc cref="Pieces.Text"/>
     public static Label Text(

@@ -35,11 +35,16 @@ static class MenuButtons
     };
 
     /// <summary>A button of any kind with a slab for each look.</summary>
-    public static T Slabs<T>(this VUIControl parent, T button, ButtonLook look, Vector2 size, float x = 0, float y = 0) where T : VUIButton
+    public static T Slabs<T>(this VUIControl parent, T button, ButtonLook look, Vector2 size, float x = 0, float y = 0)
+        where T : VUIButton =>
+        parent.Place(button, look.Normal, x, y).Dressed(look, size);
+
+    /// <summary>Gives a button that stands already, such as the top of a template, its slabs and its face.</summary>
+    public static T Dressed<T>(this T button, ButtonLook look, Vector2 size) where T : VUIButton
     {
         SceneNode Slab(string frame) => button.Slab(frame, 0, 0, size.X, size.Y).Hidden().Node;
 
-        parent.Place(button, look.Normal, x, y).size = size + new Vector2(2);
+        button.size = size + new Vector2(2);
         button.m_NormalObj = Slab(look.Normal);
         button.m_PressObj = Slab(look.Pressed);
         button.m_DisableObj = Slab(look.Disabled);

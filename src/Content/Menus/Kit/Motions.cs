@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The menus' small motions. Each scales or moves the node that plays it, which is therefore a group at rest at its origin.</summary>
+/// <summary>The menus' small motions. Each sets the scale or the place of the node that plays it, so give it one of its own.</summary>
 static class Motions
 {
     const int Keys = 16;

@@ -39,6 +39,9 @@ static class Sprites
         return parent.Sprite(Emblems.Coin, x, y, size / Painted);
     }
 
+    /// <summary>The place of the ribbon or the mark that <see cref="MenuFrames.ShowMark"/> chooses.</summary>
+    public static VUIMeshSprite Badge(this VUIControl parent, float x, float y) => parent.Sprite("", x, y);
+
     public static T Tinted<T>(this T sprite, Vector4 color) where T : VUIFrameSprite
     {
         sprite.color = color;

@@ -15,13 +15,15 @@ static class Figures
     }
 
     /// <summary>Lets a button show a price or a word.</summary>
-    public static PopupPriceBtn PriceFace(this VUIButton button)
+    public static PopupPriceBtn PriceFace(this VUIButton button) => button.PriceFace<PopupPriceBtn>();
+
+    public static T PriceFace<T>(this VUIButton button) where T : PopupPriceBtn, new()
     {
         float iconSize = button.LetterSize() * 1.5f;
         var label = button.Caption();
         label.Fitted(label.fit.X - iconSize);
         var unit = button.Face().UnitIcon(0, 0, iconSize);
-        return button.Add(new PopupPriceBtn
+        return button.Add(new T
         {
             label_value_normal = label,
             label_value_press = label,
@@ -39,9 +41,28 @@ static class Figures
         return badge.Add(new LevelStarsEx
         {
             img_star = badge.Sprite(Emblems.Star, scale: size * 1.3f / PaintedStar),
-            label_value = onBone ? badge.Reading("", start, 0, size, pivot: Pivot.Left) : badge.Label("", start, 0, size, Tones.Gold, Pivot.Left),
+            label_value = onBone
+                ? badge.Reading("", start, 0, size, pivot: Pivot.Left)
+                : badge.Label("", start, 0, size, Tones.Gold, Pivot.Left),
             star_blink_template = SceneNode.Template(() =>
                 Pieces.Root("Blink").Add(new VUIMeshSprite { m_texture = Emblems.Star }).Add(new StarBlink()).Node),
+        });
+    }
+
+    /// <summary>The template of a flash over a number that has grown.</summary>
+    public static SceneNode Glint() => SceneNode.Template(() =>
+        Pieces.Root("Glint").Add(new VUIMeshSprite { m_texture = Emblems.Star })
+            .Add(new StarBlink { blink_time = 0.8f, blink_scale = 3, open_blink = true }).Node);
+
+    /// <summary>A material in the frame of its quality; a press on it calls the handler that shows its name.</summary>
+    public static GoodsNeedItemImg MaterialCell(this VUIControl parent, float x, float y, float size, MenuScene scene, string showTips)
+    {
+        const float Painted = 40;
+        var cell = parent.Hotspot("Picture", new(size), x, y).Calls(scene, showTips);
+        return cell.Add(new GoodsNeedItemImg
+        {
+            img_bg = cell.Sprite("kuangdj_1", scale: size / Painted),
+            img_goods = cell.Picture(0, 0, size * 0.86f, size * 0.86f),
         });
     }
 

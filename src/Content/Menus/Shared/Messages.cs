@@ -37,7 +37,8 @@ static class Messages
     public static void AddShortfall<T>(VUIControl screen, ShopScene<T> scene)
     {
         const string Close = nameof(scene.VUIEvent_CloseCrystalNoEnough);
-        scene.popup_crystal_no_enough = Shortfall(screen, scene, new PopupCrystalNoEnough(), Purpose.Main, Close, Close, Band.Shortfall - 5);
+        scene.popup_crystal_no_enough =
+            Shortfall(screen, scene, new PopupCrystalNoEnough(), Purpose.Main, Close, Close, Band.Shortfall - 5);
     }
 
     /// <summary>Gives a shop both popups for a balance that falls short.</summary>

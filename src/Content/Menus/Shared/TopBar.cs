@@ -14,7 +14,7 @@ static class TopBar
     public static Top_Bar Build(VUIControl screen, MenuScene scene, string title, string? back, string? gold)
     {
         var bar = screen.Group("TopBar", 0, MenuScreen.Top - Drop, Band.TopBar);
-        var top = new Top_Bar { add_effect_template = SceneNode.Template(Glint) };
+        var top = new Top_Bar { add_effect_template = Figures.Glint() };
         if (title != "")
             bar.Node.Title(title, 1);
 
@@ -55,12 +55,5 @@ static class TopBar
         var sprite = purse.UnitIcon(-width / 2 + 2, 0, 20);
         sprite.texture = icon;
         return (sprite, purse.Label("", numberEnd, 0, 10, pivot: Pivot.Right).Fitted(numberEnd + width / 2 - 13));
-    }
-
-    /// <summary>The flash over a purse that has grown.</summary>
-    static SceneNode Glint()
-    {
-        var star = Pieces.Root("Glint").Add(new VUIMeshSprite { m_texture = Emblems.Star });
-        return star.Add(new StarBlink { blink_time = 0.8f, blink_scale = 3, open_blink = true }).Node;
     }
 }

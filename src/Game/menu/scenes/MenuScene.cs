@@ -24,10 +24,11 @@ public abstract partial class MenuScene : Component
 
     readonly Dictionary<CloseHandler, AndroidReturnPlugin.OnVUIEvent> m_dictCloseHandlers = [];
     float m_fade_out_time;
+    bool do_fade_in;
     bool do_fade_out;
 
     /// <summary>Whether the scene has faded in and is not being left.</summary>
-    public bool IsReady => !is_fade_out && !m_fade.IsFading;
+    public bool IsReady => do_fade_in && !is_fade_out;
 
     protected static VUIMappingInfo Mapping => VUIMappingInfo.Instance();
 
@@ -35,6 +36,7 @@ public abstract partial class MenuScene : Component
 
     protected override void OnFrame()
     {
+        do_fade_in = !m_fade.IsFading;
         if (!is_fade_out || do_fade_out)
             return;
 

@@ -27,6 +27,18 @@ public class LevelStarsEx : Component
         flash.Get<StarBlink>()!.ShowBlink();
     }
 
+    /// <summary>Shows a level just after the text of a label that has the same parent; below 1 there is none to show.</summary>
+    public void ShowAfter(VUILabel title, int level, bool blink = false)
+    {
+        const float Gap = 12;
+        var place = title.Node.LocalPosition;
+        float end = title.CalculateBounds(title.Text).Max.X * title.Node.LocalScale.X;
+        if (level < 1)
+            SetStarsDisable();
+        else
+            SetStars(level, place.X + end + Gap, place.Y, place.Z, blink ? 1 : 0);
+    }
+
     public void SetStarsEx(int count)
     {
         Node.SetActiveWithChildren(true);

@@ -34,6 +34,13 @@ public static class MenuParts
             button.Reset();
     }
 
+    /// <summary>Moves the parent of an evenly spaced row so that only its first few parts stand about the middle.</summary>
+    public static void CenterRow(IReadOnlyList<Component> row, int shown)
+    {
+        var (first, last) = (row[0].Node, row[Math.Clamp(shown, 1, row.Count) - 1].Node);
+        first.Parent!.MoveTo(-(first.LocalPosition.X + last.LocalPosition.X) / 2, first.Parent!.LocalPosition.Y);
+    }
+
     /// <summary>The width that a label's text takes in its parent's units.</summary>
     public static float TextWidth(this VUILabel label) => label.CalculateBounds(label.Text).Size.X * label.Node.LocalScale.X;
 

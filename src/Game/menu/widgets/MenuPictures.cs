@@ -25,6 +25,10 @@ public static class MenuPictures
         return Atlases.TryGetValue(path[..cut], out var atlasOf) ? Resources.Template(atlasOf(name))?.Get<Atlas>()?.Find(name) : null;
     }
 
+    /// <summary>The path of an item's picture, which its record names or else its id.</summary>
+    public static string PicturePath(this ShopItem item, int id) =>
+        $"{item.GetIconPath()}/{(item.m_sIcon != "" ? item.m_sIcon : VUIMappingInfo.Instance().GetWeaponTexture(id))}";
+
     /// <summary>Shows the picture at a path in place of an atlas frame; a missing one is told and shows nothing.</summary>
     public static void ShowPicture(this VUIMeshSprite sprite, string path)
     {

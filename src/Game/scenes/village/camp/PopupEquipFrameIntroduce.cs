@@ -1,0 +1,36 @@
+namespace Zelko;
+
+/// <summary>Tells of the entry that is selected in a camp's list.</summary>
+public class PopupEquipFrameIntroduce : ItemFigures
+{
+    public void HideInfo() => HideFigures();
+
+    public void SetOnlyTextInfo(VUIPopupInfo entry)
+    {
+        HideInfo();
+        ShowText(entry.introduce);
+    }
+
+    public void SetWeaponInfo(VUIPopupInfo entry)
+    {
+        HideInfo();
+        ShowWeapon(entry.weapon_attribute ?? new());
+    }
+
+    public void SetArmorAccessoryInfo(VUIPopupInfo entry)
+    {
+        SetOnlyTextInfo(entry);
+        ShowDefence(entry.armor_accessory_attribute?.def ?? 0);
+    }
+}
+
+/// <summary>The face of the button that puts an entry into its slot or takes it out.</summary>
+public class Popup_BtnEquip : Component
+{
+    public VUILabel label_normal;
+    public VUILabel label_press;
+
+    public void SetEquip() => label_normal.Text = label_press.Text = "Equip";
+
+    public void SetUnEquip() => label_normal.Text = label_press.Text = "Demount";
+}

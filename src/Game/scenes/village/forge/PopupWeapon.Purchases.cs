@@ -1,0 +1,110 @@
+namespace Zelko;
+
+// The dialogs of a purchase, and booking what the data server has granted on the balances, counts and levels that are shown.
+public partial class PopupWeapon
+{
+    VUISupplementInfo? m_SupplementInfo;
+
+    bool IsSelling =>
+        popup_weapon_update.IsShown || popup_weapon_supplement.IsShown || unlock_blink.IsShown || scene_forge.popup_gold_to_crystal.IsShown;
+
+    public void OpenWeaponUpdate()
+    {
+        popup_weapon_update.ShowWeaponUpdate();
+        popup_weapon_update.SetInfo(m_curWeaponAttributeInfo);
+    }
+
+    public void CloseWeaponUpdate() => popup_weapon_update.HideWeaponUpdate();
+
+    public void OpenWeaponSupplement(VUISupplementInfo supplement)
+    {
+        m_SupplementInfo = supplement;
+        popup_weapon_supplement.SetSupplementInfo(supplement);
+        popup_weapon_supplement.Show();
+    }
+
+    public void CloseWeaponSupplement()
+    {
+        m_SupplementInfo = null;
+        popup_weapon_supplement.Hide();
+    }
+
+    public VUISupplementInfo? GetSupplementInfo() => m_SupplementInfo;
+
+    public void OnGoodsBuy(int materialID, int count)
+    {
+        if (Mapping.GetMaterial(materialID) is not { m_PurchasePrice: var each })
+            return;
+
+        Pay(each with { price = each.price * count });
+        AddMaterial(materialID, count);
+        popup_weapon_update.SetInfo(m_curWeaponAttributeInfo);
+        popup_weapon_update.CelebrateGoods(materialID);
+    }
+
+    public void OnSupplementSuccess()
+    {
+        if (m_SupplementInfo is not { } supplement)
+            return;
+
+        top_bar.SetGoldValue(top_bar.GetGoldValue() + supplement.m_nGold);
+        Pay(new(supplement.m_nTotalCrystalCost, UnitType.Crystal));
+        supplement.goods_list.ForEach(goods => AddMaterial(goods.m_nMaterialID, goods.m_nMaterialCount));
+    }
+
+    public void OnUpgradeWeapon(int itemID, int newLevel)
+    {
+        if (m_curWeaponAttributeInfo is not { } item || item.m_nID != itemID || item.Get(newLevel) is not { } level)
+            return;
+
+        Pay(level.m_Price.Discounted(item.m_fDiscount));
+        level.m_ltGoodsNeed.ForEach(need => AddMaterial(need.m_nID, -need.m_nNeedCount));
+        item.m_nLevel = newLevel;
+        CUISound.GetInstance().Play("UI_Unlocked_weapon");
+        unlock_blink.OpenBlinkWeapon(newLevel == 1 ? "Purchase complete!" : "Upgrade complete!", custom: true, item.PicturePath(itemID));
+        SetInfo(item);
+    }
+
+    void Pay(VUIPriceInfo price)
+    {
+        top_bar.Pay(price);
+        CUISound.GetInstance().Play(price.unit_type == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
+    }
+
+    static void AddMaterial(int id, int count) => Mapping.SetMaterialCount(id, Mapping.GetMaterialCount(id) + count);
+
+    public void CloseBlink() => unlock_blink.CloseBlink();
+
+    public void StarsBlink()
+    {
+        level_stars.ShowAfter(label_title, m_curWeaponAttributeInfo?.m_nLevel ?? 0, blink: true);
+        scene_forge.PlaySound("UI_Levelup");
+    }
+
+    /// <summary>Lets the figure swell that the purchase has raised.</summary>
+    public void OpenValueAnimation()
+    {
+        if (m_curWeaponAttributeInfo is not { } item || item.Get() is not { } level)
+            return;
+
+        if (item.IsWeapon())
+        {
+            label_info_weapon.SetDamage(level.m_nDamage);
+            label_info_weapon.OpenDamageAnimation();
+        }
+        else
+        {
+            label_info_weapon.SetDef(level.m_nDefence);
+            label_info_weapon.OpenDefAnimation();
+        }
+    }
+
+    /// <summary>What has just been crafted is of no use before it is packed.</summary>
+    public void ShowGoEquipAfterBuy(bool withSound)
+    {
+        if (withSound)
+            CUISound.GetInstance().Play("UI_Button");
+        if (m_curWeaponAttributeInfo is { m_nLevel: 1 })
+            scene_forge.ShowGoEquip();
+    }
+}

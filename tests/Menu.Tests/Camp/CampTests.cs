@@ -1,0 +1,90 @@
+namespace Zelko.Tests;
+
+public class CampTests : MenuTest
+{
+    const string Gear = nameof(Scene_Equip.VUIEvent_PopupWeapon);
+    const string Equip = nameof(Scene_Equip.VUIEvent_PopupWeaponEquip);
+    const int Shotgun = 3;
+
+    static void Select(Popup_Show popup, int id) =>
+        Click(popup.select_group!.Cells(popup.m_nPopupType).Single(cell => cell.GetInfo().texture_id == id));
+
+    static void Carry(params int[] guns)
+    {
+        foreach (int weapon in Save.GetWeaponData().Keys.Except([2]).ToList())
+            Save.SetWeaponLevel(weapon, iDataCenter.NotBought);
+        foreach (var (slot, gun) in guns.Index())
+        {
+            Save.SetWeaponLevel(gun, 1);
+            Save.SetSelectWeapon(slot + 1, gun);
+        }
+    }
+
+    [Fact]
+    public void WhatIsPackedFightsInTheNextHunt()
+    {
+        Carry(1, 4);
+        Save.SetWeaponLevel(Shotgun, 2);
+        var camp = Open<Scene_Equip>();
+
+        Click(Gear, index: 1);
+        Select(camp.m_PopupShow_Equip, Shotgun);
+        Click(Equip);
+        App.m_GameState.GameLevel = 1002;
+        App.EnterScene(kGameSceneEnum.Game);
+        PlayUntil(() => App.m_GameScene?.GetUser() != null, 20);
+
+        Assert.Equal((Shotgun, 2), (App.m_GameState.GetWeapon(1)!.ID, App.m_GameState.GetWeapon(1)!.Level));
+    }
+
+    [Fact]
+    public void AGunFromTheOtherSlotSwapsTheTwo()
+    {
+        Carry(1, 4);
+        var camp = Open<Scene_Equip>();
+
+        Click(Gear, index: 2);
+        Select(camp.m_PopupShow_Equip, 1);
+        Click(Equip);
+
+        Assert.Equal((4, 1), (Save.GetSelectWeapon(1), Save.GetSelectWeapon(2)));
+        Assert.Equal([4, 1], camp.popup_equip_frame.items_weapon.m_arrItem[1..].Select(slot => slot.GetNowEquipID()));
+    }
+
+    [Fact]
+    public void AHelmetGoesOnAndComesOffAgain()
+    {
+        const int Helmet = 20001;
+        Save.GetAvatarData()[Helmet] = 1;
+        Save.AvatarHead = -1;
+        var camp = Open<Scene_Equip>();
+        int bare = camp.m_BattlePower.m_nValue;
+        Click(nameof(camp.VUIEvent_ChangeArmorItems));
+
+        Click(Gear);
+        Select(camp.m_PopupShow_Equip, Helmet);
+        Click(Equip);
+        StepSeconds(1);
+        Assert.Equal(Helmet, Save.AvatarHead);
+        Assert.True(camp.m_BattlePower.m_nValue > bare);
+
+        Click(Gear);
+        Assert.Equal("Demount", camp.m_PopupShow_Equip.btn_equip!.label_normal.Text);
+        Click(Equip);
+        Assert.True(Save.AvatarHead < 1);
+        Assert.Null(camp.popup_equip_frame.items_armor.m_arrItem[0].GetInfo());
+    }
+
+    [Fact]
+    public void ASlotWithNothingToChooseLeadsToTheShop()
+    {
+        var camp = Open<Scene_Equip>();
+        Click(nameof(camp.VUIEvent_ChangeAccessoryItems));
+
+        Click(Gear);
+
+        Assert.Contains("BLACK MARKET", camp.popup_go_buy.label_text.Text);
+        Escape();
+        Assert.True(CanClick(Gear));
+    }
+}

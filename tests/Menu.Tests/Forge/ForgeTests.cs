@@ -1,0 +1,115 @@
+namespace Zelko.Tests;
+
+public class ForgeTests : MenuTest
+{
+    const int Crossbow = 1;
+    const string OpenUpgrade = nameof(Scene_Forge.VUIEvent_OpenWeaponUpdate);
+    const string Buy = nameof(Scene_Forge.VUIEvent_WeaponUpdate);
+
+    static CWeaponInfoLevel Next => Data.GetWeaponInfo(Crossbow, 2)!;
+
+    static int Level => Save.GetWeaponData()[Crossbow];
+
+    public ForgeTests()
+    {
+        Save.SetWeaponLevel(Crossbow, 1);
+        foreach (int material in Next.ltMaterials)
+            Save.AddMaterialNum(material, -Math.Max(Save.GetMaterialNum(material), 0));
+    }
+
+    static void GiveMaterials() =>
+        Next.ltMaterials.Zip(Next.ltMaterialsCount).ToList().ForEach(need => Save.AddMaterialNum(need.First, need.Second));
+
+    static Scene_Forge OpenOnCrossbow()
+    {
+        var forge = Open<Scene_Forge>();
+        Click(nameof(forge.VUIEvent_WeaponKindItem), index: 1);
+        Click(OpenUpgrade);
+        return forge;
+    }
+
+    [Fact]
+    public void AnUpgradeTakesGoldAndMaterialsAndIsAnnounced()
+    {
+        GiveMaterials();
+        SetPurse(Next.nPurchasePrice + 5, crystals: 0);
+        var forge = OpenOnCrossbow();
+
+        Click(Buy);
+
+        Assert.Equal(2, Level);
+        AssertPurse(forge.top_bar, gold: 5, crystals: 0);
+        Assert.All(Next.ltMaterials, material => Assert.Equal(0, VUIMappingInfo.Instance().GetMaterialCount(material)));
+        Assert.Equal("Upgrade complete!", forge.popup_weapon.unlock_blink.label_text.Text);
+        Escape();
+        Assert.True(CanClick(OpenUpgrade));
+        Assert.Equal("x 2", forge.popup_weapon.level_stars.label_value.Text);
+    }
+
+    [Fact]
+    public void MissingGoldIsOfferedForCrystalsAndTheUpgradeGoesOn()
+    {
+        GiveMaterials();
+        SetPurse(Next.nPurchasePrice - 1, crystals: 3);
+        var forge = OpenOnCrossbow();
+
+        Click(Buy);
+        Assert.Equal((1, "Buy the missing 1 Gold?"), (Level, forge.popup_gold_to_crystal.label_introduce.Text));
+        Click(nameof(forge.VUIEvent_BtnGoldToCrystal));
+        Click(Buy);
+
+        Assert.Equal(2, Level);
+        AssertPurse(forge.top_bar, gold: 0, crystals: 2);
+    }
+
+    [Theory]
+    [InlineData(nameof(Scene_Forge.VUIEvent_WeaponGoodsBuy))]
+    [InlineData(nameof(Scene_Forge.VUIEvent_ClickSupplement))]
+    public void MissingMaterialsAreBoughtOneByOneOrAllAtOnce(string way)
+    {
+        SetPurse(gold: 50_000, crystals: 500);
+        var forge = OpenOnCrossbow();
+
+        if (!CanClick(way))
+            Click(Buy);
+        while (CanClick(way))
+            Click(way);
+        Click(Buy);
+
+        Assert.Equal(2, Level);
+        Assert.True(Save.Gold < 50_000 - Next.nPurchasePrice || Save.Crystal < 500);
+        AssertPurse(forge.top_bar, Save.Gold, Save.Crystal);
+    }
+
+    [Fact]
+    public void ADialogSellsWhatItShowsThoughTheCarouselGlidesOn()
+    {
+        GiveMaterials();
+        SetPurse(gold: 50_000, crystals: 0);
+        var bench = OpenOnCrossbow().popup_weapon;
+
+        bench.ShownList!.scroll_list_ex.SetNowItem(1);
+        Step(2);
+        Click(Buy);
+
+        Assert.Equal(2, Level);
+    }
+
+    [Fact]
+    public void WhatIsCraftedIsOfferedAtTheCamp()
+    {
+        var forge = Open<Scene_Forge>();
+        SetPurse(gold: 50_000, crystals: 500);
+        Click(nameof(forge.VUIEvent_WeaponKindItem), index: 6);
+        var helmet = forge.popup_weapon.m_curWeaponAttributeInfo!;
+        Save.GetAvatarData().Remove(helmet.m_nID);
+        helmet.Get(1)!.m_ltGoodsNeed.ForEach(need => Save.AddMaterialNum(need.m_nID, need.m_nNeedCount));
+
+        Click(OpenUpgrade);
+        Click(Buy);
+        Click(nameof(forge.VUIEvent_HideUnlockBlink));
+        Click(nameof(forge.VUIEvent_ClickGoEquip));
+
+        Assert.True(Arrive<Scene_Equip>().popup_equip_frame.btn_select_armor.IsSelected());
+    }
+}
