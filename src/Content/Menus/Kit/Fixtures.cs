@@ -19,6 +19,15 @@ static class Fixtures
         this VUIControl parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>
         parent.Node.Text(text, x, y, size, color, pivot);
 
+    /// <summary>The amber frame with its fang round the chosen one of several cells, switched off and before its neighbours.</summary>
+    public static SceneNode Chosen(this VUIControl cell, Vector2 size)
+    {
+        var frame = cell.Group("Chosen", z: -0.5f).Hidden();
+        frame.Slab("chosen", 0, 0, size.X, size.Y);
+        frame.Icon("fang", 0, size.Y / 2 - 2, 6);
+        return frame.Node;
+    }
+
     /// <inheritdoc cref="Pieces.Note"/>
     public static Label Note(
         this VUIControl parent, string text, float x, float y, float size, Vector4? color = null, Pivot pivot = Pivot.Center) =>

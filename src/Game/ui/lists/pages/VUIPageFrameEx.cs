@@ -193,12 +193,18 @@ public class VUIPageFrameEx : VUIControlImpl
         if (!PtInControl(point))
             return false;
 
-        int direction = Math.Sign(wheel.Take(notches));
+        TurnBy(Math.Sign(wheel.Take(notches)));
+        return true;
+    }
+
+    /// <summary>Turns one page onward (1) or back (-1) as a swipe would, if there is one and the pages are at rest.</summary>
+    public void TurnBy(int direction)
+    {
         if (direction == 0 || IsLock || gesture is { IsGesturing: true } || !HasPage(currentPageIndex + direction))
-            return true;
+            return;
 
         PostMove();
-        return Turn(direction, 0, rollBack: false);
+        Turn(direction, 0, rollBack: false);
     }
 
     void PostMove()

@@ -1,0 +1,20 @@
+namespace Zelko;
+
+/// <summary>Offers the stash's next size.</summary>
+public class Popup_Capacity_Stash : MenuPopup
+{
+    public VUILabel label_introduce;
+    public PopupAddBtnBuy btn_buy;
+
+    public void SetInfo(VUIPriceInfo price, string text)
+    {
+        label_introduce.Text = text;
+        btn_buy.SetBtnText(price.price, price.unit_type);
+    }
+}
+
+/// <summary>The price on the button that buys it.</summary>
+public class PopupAddBtnBuy : PopupPriceBtn
+{
+    public void SetBtnText(int price, UnitType unit) => SetInfo(price, unit);
+}

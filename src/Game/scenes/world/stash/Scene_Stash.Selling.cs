@@ -1,0 +1,96 @@
+namespace Zelko;
+
+// The sale, and the two keys that count on while they are held.
+public partial class Scene_Stash
+{
+    /// <summary>A click of the mouse is over well before the first repeat, and so counts once.</summary>
+    const float FirstRepeat = 0.35f, Repeat = 0.1f;
+
+    const string CountingSound = "UI_Count";
+
+    /// <summary>1 while plus is held, -1 while minus is, else 0.</summary>
+    int m_nHeldStep;
+
+    float m_click_time_gap;
+    bool m_have_play_count;
+
+    Sell_Stash Sale => popup_stash.go_sell;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        UpdateSellButton();
+    }
+
+    void UpdateSellButton()
+    {
+        if (m_nHeldStep == 0 || (m_click_time_gap -= Clock.Delta) > 0)
+            return;
+
+        m_click_time_gap = Repeat;
+        if (!Sale.Count(m_nHeldStep))
+        {
+            StopCounting();
+        }
+        else if (!m_have_play_count)
+        {
+            m_have_play_count = true;
+            PlaySound(CountingSound);
+        }
+    }
+
+    void StopCounting()
+    {
+        if (m_have_play_count)
+            CUISound.GetInstance().Stop(CountingSound);
+        (m_nHeldStep, m_have_play_count) = (0, false);
+    }
+
+    public void VUIEvent_SellPlus(VUIControl? control, int eventType) => OnCountKey(eventType, 1);
+
+    public void VUIEvent_SellSubstract(VUIControl? control, int eventType) => OnCountKey(eventType, -1);
+
+    void OnCountKey(int eventType, int step)
+    {
+        StopCounting();
+        if (eventType != VUIButtonClick.CommandDown)
+            return;
+
+        PlaySound("UI_Click");
+        Sale.Count(step);
+        (m_nHeldStep, m_click_time_gap) = (step, FirstRepeat);
+    }
+
+    public void VUIEvent_SellAll(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType, "UI_Click"))
+            Sale.Count(int.MaxValue);
+    }
+
+    public void VUIEvent_OpenSell(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType) && popup_stash.ShowSell())
+            PushClose(VUIEvent_CloseSell);
+    }
+
+    public void VUIEvent_Sell(VUIControl? control, int eventType)
+    {
+        if (!Clicked(eventType) || popup_stash.ChosenGoods is not { } goods)
+            return;
+
+        Send(SceneStashEventType.VUIEvent_SellGoods, goods.id, (int)goods.quality, Sale.GetCountNow());
+        CloseSale();
+    }
+
+    public void VUIEvent_CloseSell(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType, CancelSound))
+            CloseSale();
+    }
+
+    void CloseSale()
+    {
+        StopCounting();
+        Close(Sale, VUIEvent_CloseSell);
+    }
+}
