@@ -8,7 +8,7 @@ public static class StartScenes
     [Scene(Boot)]
     static void BootScene() => new SceneNode("Boot").Add<iGameCGScene>();
 
-    [Scene(iGameCGScene.TitleScene), Scene("Scene_MainMenu"), Scene("Scene_Map")]
+    [Scene(iGameCGScene.TitleScene), Scene("Scene_MainMenu")]
     static void BetweenHunts()
     {
         LoadingScene.Build().m_bIdle = true;

@@ -3,8 +3,9 @@ namespace Zelko.Bake;
 /// <summary>What must hold for the controls and sprites of a menu, which fail without a word when it does not.</summary>
 static class MenuRules
 {
-    static readonly Lazy<HashSet<string>> Frames =
-        new(() => [.. Content.InterfaceArt.MenuAtlases.SelectMany(path => AtlasDescription.Load(path).Frames.Keys)]);
+    static readonly string[] Atlases = [.. Content.InterfaceArt.MenuAtlases, Content.MapChart.AtlasPath];
+
+    static readonly Lazy<HashSet<string>> Frames = new(() => [.. Atlases.SelectMany(path => AtlasDescription.Load(path).Frames.Keys)]);
 
     public static bool HasFrame(string name) => Frames.Value.Contains(name);
 

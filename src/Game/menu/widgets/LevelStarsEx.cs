@@ -19,12 +19,8 @@ public class LevelStarsEx : Component
 
         Node.LocalPosition = new(x, y, z);
         SetStarsEx(count);
-        if (blink != 1)
-            return;
-
-        var flash = star_blink_template.Copy(parent: img_star.Node);
-        flash.LocalPosition = -Vector3.UnitZ;
-        flash.Get<StarBlink>()!.ShowBlink();
+        if (blink == 1)
+            StarBlink.Flash(star_blink_template, img_star.Node);
     }
 
     /// <summary>Shows a level just after the text of a label that has the same parent; below 1 there is none to show.</summary>

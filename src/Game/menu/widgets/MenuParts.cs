@@ -26,6 +26,13 @@ public static class MenuParts
         animation.Play();
     }
 
+    /// <summary>Stops a node's default clip in its first pose, if it has one.</summary>
+    public static void Rest(this SceneNode node)
+    {
+        if (node.Get<Animation>() is { DefaultClip: { } clip } animation)
+            animation.Pose(clip, 0);
+    }
+
     /// <summary>Shows a button in its normal look, or takes it away.</summary>
     public static void SetShown(this VUIButton button, bool shown)
     {

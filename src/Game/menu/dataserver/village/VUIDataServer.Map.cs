@@ -147,7 +147,8 @@ public sealed partial class VUIDataServer
 
         var popup = new VUIMainLevelInfo(id, area.sName, (MainLevelType)area.nIcon, wishes.FirstOrDefault(levels.Contains, last), drops);
         foreach (var level in levels.Select(Levels.Get).OfType<GameLevelInfo>())
-            popup.AddSecondaryLevelInfo(new(level.nID, level.sLevelDesc, RewardsOf(level), MissionOf(level), PassStateOf(level.nID)));
+            popup.AddSecondaryLevelInfo(
+                new(level.nID, level.sLevelDesc, RewardsOf(level), MissionOf(level), PassStateOf(level.nID), level.sLevelName));
         return popup;
     }
 

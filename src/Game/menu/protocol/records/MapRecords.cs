@@ -56,7 +56,8 @@ public sealed class VUIMainLevelInfo(int id, string title, MainLevelType type, i
 
 /// <summary>A level that can be played.</summary>
 public sealed record VUISecondaryLevelInfo(
-    int id, string introduce01, List<VUIGoodsInfo> goods_drop_list, SecondaryLevelType level_type, LevelPassState pass_state);
+    int id, string introduce01, List<VUIGoodsInfo> goods_drop_list, SecondaryLevelType level_type, LevelPassState pass_state,
+    string name = "");
 
 public sealed record VUIRecommendRoleInfo(int id, bool have_buy, bool have_equip, bool required);
 

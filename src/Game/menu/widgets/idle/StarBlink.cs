@@ -14,6 +14,14 @@ public class StarBlink : Component
 
     protected override void OnFrame() => UpdateBlink(Clock.Delta);
 
+    /// <summary>Lets a copy of a template flash just before a star.</summary>
+    public static void Flash(SceneNode template, SceneNode star)
+    {
+        var flash = template.Copy(parent: star);
+        flash.LocalPosition = -Vector3.UnitZ;
+        flash.Get<StarBlink>()!.ShowBlink();
+    }
+
     public void ShowBlink() => open_blink = true;
 
     public void UpdateBlink(float delta)

@@ -1,0 +1,130 @@
+namespace Zelko.Tests;
+
+/// <summary>The showcase's player has won the first main level and four levels of the second.</summary>
+public class MapTests : MenuTest
+{
+    const string Start = nameof(Scene_Map.VUIEvent_EnterLevel);
+
+    static void AssertHuntBegins(int level) => Assert.True(StepUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == level, 5));
+
+    [Fact]
+    public void TheNextLevelIsChosenALockedOneCannotStartAndAWonOneCanBePlayedAgain()
+    {
+        var scene = Open<Scene_Map>();
+        var popup = scene.popup_level_map;
+        Assert.Equal(["10/10", "4/10"], scene.level_map.level_point_list[..2].Select(point => point.label_text.Text));
+        Assert.Equal(2, MenuPointer.Buttons(nameof(scene.VUIEvent_ShowPopup)).Count);
+
+        Click(scene.level_map.PointOf(2)!);
+        Assert.Equal(2005, popup.GetChoose()!.GetID());
+        Click(popup.popup_level_item_list[5]);
+        Assert.False(CanClick(Start));
+
+        Escape();
+        Assert.False(popup.IsShown);
+        Click(scene.level_map.PointOf(2)!);
+        Click(popup.popup_level_item_list[2]);
+        Assert.Single(popup.popup_level_item_list, row => row.btn_select.IsSelected());
+        Click(Start);
+        AssertHuntBegins(2003);
+    }
+
+    [Fact]
+    public void DragAndWheelMoveTheStripWithinItsGroundAndADragFromAPointOpensNothing()
+    {
+        var scene = Open<Scene_Map>();
+        var (strip, half) = (scene.level_map.Node, VUICamera.VisibleSize.X / 2);
+        var point = scene.level_map.PointOf(2)!.Node.Position.AsVector2();
+
+        Drag(point, point - new Vector2(100, 0));
+        Assert.Equal(-half - 100, strip.Position.X, 0.1f);
+        Assert.False(scene.popup_level_map.IsShown);
+
+        Wheel(scene.level_map.PointOf(2)!, -99);
+        Assert.Equal(half - Content.MapChart.Width, strip.Position.X, 0.1f);
+        Wheel(scene.level_map.PointOf(20)!, 99);
+        Assert.Equal(-half, strip.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void WinningAMainLevelStampsItAndDrawsTheWayToTheNext()
+    {
+        (Save.LatestLevel, Save.LastLevel) = (1010, 1010);
+        Save.UnlockNewLevelPrepare();
+
+        var map = Open<Scene_Map>().level_map;
+        var won = map.PointOf(1)!;
+        Assert.False(won.finished_sign.Active || won.way_points_list[^1].Active);
+        Pass(1.5f);
+
+        Assert.True(won.finished_sign.Active && won.way_points_list.TrueForAll(dot => dot.Active));
+        Assert.Equal((2001, LevelPointState.Open), (Save.LatestLevel, map.PointOf(2)!.level_point_state));
+        Assert.True(map.PointOf(2)!.btn_level.Node.Get<Animation>()!.IsAnyPlaying);
+    }
+
+    [Theory]
+    [InlineData(MapEnterType.Normal, -1, new int[0], 7, 0)]
+    [InlineData(MapEnterType.Normal, 4, new int[0], 4, 0)]
+    [InlineData(MapEnterType.SearchGoods, 0, new[] { 3, 6, 9, 18 }, 6, 0)]
+    [InlineData(MapEnterType.SearchGoods, 0, new[] { 9, 18 }, 9, 0)]
+    [InlineData(MapEnterType.SearchGoods, 0, new[] { 12, 18 }, 13, 4)]
+    public void TheMapOpensOnWhatThePlayerCameFor(MapEnterType type, int lastPlayed, int[] drops, int centred, int signedArea)
+    {
+        var map = Open<Scene_Map>().level_map;
+        var info = new VUIMapInfo { map_enter_type = type, main_level_id = 7, main_level_camera_stop = lastPlayed };
+        info.level_goods_drop_list = drops;
+
+        map.SetMapEnterInfo(info);
+
+        Assert.Equal(0, map.PointOf(centred)!.Node.Position.X, 0.1f);
+        Assert.Equal(signedArea, Array.FindIndex(map.sign_list, sign => sign.Active) + 1);
+        Assert.Equal([false, false, true, false], map.mask_list.Select(mask => mask.Active));
+        Assert.Equal([LevelPointState.Disable, LevelPointState.Hide], map.level_point_list[9..11].Select(point => point.level_point_state));
+    }
+
+    [Theory]
+    [InlineData(NewHelpState.Help09_ClickLevel02, 1002)]
+    [InlineData(NewHelpState.Help19_ClickLevel03, 1003)]
+    public void TheTutorialLeadsIntoItsHunt(NewHelpState step, int level)
+    {
+        VUIMappingInfo.Instance().SetNewHelpState(step);
+        Open<Scene_Map>();
+
+        for (int clicks = 0; clicks < 8 && MenuPointer.Scene != null; clicks++)
+            Click(nameof(MenuScene.VUIEvent_ClickNewHelp));
+
+        AssertHuntBegins(level);
+        Assert.Equal(step + 2, VUIMappingInfo.Instance().GetNewHelpState());
+    }
+
+    [Fact]
+    public void AHuntThatTheTutorialHasOpenedStartsAfterTheTutorialIsSkipped()
+    {
+        VUIMappingInfo.Instance().SetNewHelpState(NewHelpState.Help09_ClickLevel02);
+        var scene = Open<Scene_Map>();
+        for (int clicks = 0; clicks < 4 && !scene.popup_level_map.IsShown; clicks++)
+            Click(nameof(scene.VUIEvent_ClickNewHelp));
+
+        Escape();
+        Click(nameof(scene.VUIEvent_SkipTutorial));
+        Click(Start);
+
+        AssertHuntBegins(1002);
+    }
+
+    [Fact]
+    public void CoopWithoutAServerSaysWhyAndNothingIsPromotedWithoutAnAddress()
+    {
+        var scene = Open<Scene_Map>();
+        Assert.False(CanClick(nameof(scene.VUIEvent_OpenPopularize)));
+
+        Click(nameof(scene.VUIEvent_CoopMainMenu));
+        Assert.True(scene.popup_message.IsShown);
+        Escape();
+        Assert.True(scene.IsReady && !scene.popup_message.IsShown);
+
+        scene.popup_popularize.SetTitles([PopularizeType.Title02, PopularizeType.Title05]);
+        scene.VUIEvent_OpenPopularize(null, VUIButtonClick.CommandClick);
+        Assert.Equal(2, MenuPointer.Buttons(nameof(scene.VUIEvent_ClickPopularize)).Count);
+    }
+}
