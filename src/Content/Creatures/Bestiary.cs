@@ -10,7 +10,7 @@ public static class Bestiary
     static readonly Breed Rollers = Breed.Of<CCharMobAnkylosaur>("Ankylo", Repertoires.Roller);
     static readonly Breed Bursters = Breed.Of<CCharMobBombworm>("Worm", Repertoires.Burster);
 
-    public static readonly IReadOnlyList<Creature> All =
+    static readonly Creature[] Kinds =
     [
         new("model_pterodactyl1", Flyers, 0.9f, () => new Flyer()),
         new("model_pterodactyl2", Flyers, 0.95f, () => new Flyer { Coat = new IceCoat() }),
@@ -20,6 +20,7 @@ public static class Bestiary
             { StepEffect = PrefabPath.crystaldragon_step },
         new("model_velociraptor5", Raptors, 1.15f, () => new Raptor { Coat = new GoldCoat() })
             { StepEffect = PrefabPath.goldendragon_step },
+        new("model_velociraptor_courser", Raptors, 0.95f, () => new Raptor { Coat = new CourserCoat() }),
         new("model_dilophosaurus1", Spitters, 0.85f, () => new Spitter()),
         new("model_dilophosaurus2", Spitters with { Moves = Repertoires.LavaSpitter }, 0.9f, () => new Spitter { Coat = new LavaCoat() }),
         new("model_triceratops1", ThreeHorns, 0.75f, () => new ThreeHorn())
@@ -47,5 +48,19 @@ public static class Bestiary
         new("model_longneck", new Breed("Stego", Repertoires.LongNeck, Actor: null), 1.3f, () => new LongNeck()),
     ];
 
+    public static readonly IReadOnlyList<Creature> All = [.. Kinds, .. Kinds.Where(kind => kind.IsBoss).Select(ElderOf)];
+
     public static Creature? Named(string name) => All.FirstOrDefault(creature => creature.Name == name);
+
+    // No larger than its kin, whose attacks and their ranges it shares.
+    static Creature ElderOf(Creature boss) => boss with
+    {
+        Name = boss.Name + "_elder",
+        Shape = () =>
+        {
+            var body = boss.Shape();
+            body.Coat = new ElderCoat();
+            return body;
+        },
+    };
 }

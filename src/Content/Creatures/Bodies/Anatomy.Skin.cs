@@ -6,7 +6,7 @@ public abstract partial class Anatomy
     protected const int BellyZone = 0, MouthZone = 1, MarkZone = 2, StripeZone = 3;
 
     /// <summary>What turns the species into one of its variants.</summary>
-    public Coat? Coat { get; init; }
+    public Coat? Coat { get; set; }
 
     public Coloring Paints => Coat?.Coloring ?? OwnPaints;
 

@@ -24,6 +24,7 @@ public static class PrefabPath
     public const int model_velociraptor3 = 33;
     public const int model_velociraptor4 = 34;
     public const int model_velociraptor5 = 35;
+    public const int model_velociraptor_courser = 36;
     public const int model_dilophosaurus1 = 41;
     public const int model_dilophosaurus2 = 42;
     public const int model_dilophosaurus3 = 43;
@@ -40,6 +41,14 @@ public static class PrefabPath
     public const int model_bombworm2_small = 10014;
     public const int model_stegosaurus_boss = 10021;
     public const int model_pterodactyl_boss = 10022;
+    public const int model_velociraptor4_elder = 10031;
+    public const int model_dilophosaurus3_elder = 10032;
+    public const int model_triceratops3_elder = 10033;
+    public const int model_pterodactyl3_elder = 10034;
+    public const int model_tyrannosaurus_boss_elder = 10035;
+    public const int model_ridgebackdragon_boss_elder = 10036;
+    public const int model_stegosaurus_boss_elder = 10037;
+    public const int model_pterodactyl_boss_elder = 10038;
 
     // Weapons
     public const int weapon_001 = 101;

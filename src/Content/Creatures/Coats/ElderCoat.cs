@@ -1,0 +1,38 @@
+namespace Zelko.Content;
+
+/// <summary>A boss that has outlived its kin: violet with age, with a crown of gold and two rows of it along the flanks.</summary>
+public sealed class ElderCoat() : Coat(Paints)
+{
+    static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
+
+    static readonly Coloring Paints = new(0x221448, 0x553a9c, 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff))
+    {
+        Rim = 0xffc830,
+        Armour = 0xffd860,
+    };
+
+    public override void Adorn(Anatomy body, Sculpture model)
+    {
+        body.Row(model, 6, 0.4f, 0.8f, 0.7f, spot =>
+        {
+            float length = Growth(body) * (0.55f + 0.5f * spot.Middle);
+            model.Crystal(spot.Point, spot.Leaning(0.4f) * length, length * 0.2f, Gold, Gleam);
+        });
+        AddCrown(body, model);
+    }
+
+    static void AddCrown(Anatomy body, Sculpture model)
+    {
+        const int Points = 6;
+
+        float radius = body.Skull.Stretches[0].From.Width * 0.7f;
+        var top = body.Skull.PointAt(0.2f, 0, 0.8f);
+        for (int point = 0; point < Points; point++)
+        {
+            var (sine, cosine) = MathF.SinCos(point * MathF.Tau / Points);
+            var outward = new Vector3(sine, 0, cosine);
+            var root = top + outward * radius;
+            model.On(body.Head).Cone(root, root + (Vector3.UnitY + outward * 0.4f) * radius * 2.6f, radius * 0.55f, Gleam);
+        }
+    }
+}
