@@ -8,6 +8,7 @@ namespace Zelko.Bake;
 sealed class TableSource
 {
     const string CommonFile = "common";
+    const string CampaignFile = "campaign";
     const string DefineElement = "define";
     const string GroupElement = "rows";
     const string BaseAttribute = "base";
@@ -15,21 +16,28 @@ sealed class TableSource
     const string ConditionAttribute = "when";
     const char VariableMark = '_';
 
+    /// <summary>The campaign's files write each level with its waves and its task, and each of these tables takes its own rows.</summary>
+    static readonly string[] CampaignTables = ["gamelevel", "gamewave", "task"];
+
     /// <summary>A row with all that it inherits.</summary>
     sealed record Row(OrderedDictionary<string, string> Attributes, List<XElement> Children);
 
+    readonly string[] otherTables;
     readonly Dictionary<string, string> defines = [];
     readonly Dictionary<string, Row> bases = [];
 
+    TableSource(string name) => otherTables = [.. CampaignTables.Where(table => table != name)];
+
     /// <summary>The tables of a folder; "mob.xml" and "mob.bosses.xml" are both parts of "mob".</summary>
-    public static IEnumerable<string> Names(string folder) => Files(folder).Select(TableOf).Distinct().Where(name => name != CommonFile);
+    public static IEnumerable<string> Names(string folder) => Files(folder).Select(TableOf).Except([CommonFile, CampaignFile]);
 
     /// <summary>The complete rows of a table, each with its <see cref="Origin"/>; throws a <see cref="TableFault"/> at a mistake.</summary>
     public static XElement Expand(string folder, string name)
     {
-        var source = new TableSource();
+        var source = new TableSource(name);
         var files = Files(folder).ToLookup(TableOf);
-        var roots = files[CommonFile].Concat(files[name]).Select(Load).ToList();
+        var campaign = CampaignTables.Contains(name) ? files[CampaignFile] : [];
+        var roots = files[CommonFile].Concat(files[name]).Concat(campaign).Select(Load).ToList();
         roots.ForEach(source.TakeDeclarations);
         return new XElement(name, roots.Elements().SelectMany(row => source.ExpandRow(row, null)));
     }
@@ -106,6 +114,9 @@ sealed class TableSource
 
     IEnumerable<XElement> ExpandRow(XElement element, RowScope? outer)
     {
+        if (Array.Exists(otherTables, table => element.Name.LocalName.StartsWith(table, StringComparison.Ordinal)))
+            yield break;
+
         var row = Inherit(element);
         var repeats = new RowScope(row.Attributes, outer, defines, Origin.Of(element)).Repeats();
         foreach (var scope in repeats.Where(scope => !row.Attributes.ContainsKey(ConditionAttribute) || scope.Holds(ConditionAttribute)))
