@@ -64,7 +64,8 @@ public class AttackTests : PlayTest
             where monster != null
             let manager = Data.GetAIManagerInfo(monster.nAIManagerID)!
             from mind in manager.ltAITrigger.Select(trigger => trigger.nAI).Prepend(manager.nAI).SelectMany(WithSuccessors)
-            from choice in monster.ltSkill.Concat(Data.GetAIInfo(mind)!.ltSkill)
+            let learnt = Data.GetMobInfo(id, iMobCenter.MaxLevel)!.ltSkill
+            from choice in monster.ltSkill.Concat(learnt).Concat(Data.GetAIInfo(mind)!.ltSkill)
             let combo = Data.GetSkillComboInfo(choice.m_nID)!
             let skills = SkillsOf(combo)
             where skills.Any(skill => skill.nSkillMode == kSkillCastMode.Boom || skill.arrFunc.Contains(kSkillFunc.DmgByAtk))

@@ -42,13 +42,13 @@ public class CampaignTests(ITestOutputHelper output) : PlayTest
     }
 
     [Fact]
-    public void TheWholeCampaignIsPlayedThroughInOneSittingThatKeepsItsMemory()
+    public void TheFirstRegionIsPlayedThroughInOneSittingThatKeepsItsMemory()
     {
         Boot();
         Bot.Start();
         List<(float Minutes, long Bytes)> memory = [];
 
-        while (Clock.Real < 30 * Minute || Battles[^1].Level != NextHunt.EndlessHunt)
+        while (Clock.Real < 30 * Minute || Battles[^1].Level < 3001)
         {
             int played = Battles.Count;
             PlayUntil(() => Battles.Count > played, LongestBattle + Minute);

@@ -36,7 +36,12 @@ public sealed class TableCheckTests : EngineTest
         ("gamelevel/gamelevel[@id=1001]", "task", "1005", "no wave brings the prey"),
         ("gamelevel/gamelevel[@id=1003]", "task", "1001", "can never be cleared"),
         ("gamelevel/gamelevel[@id=1001]", "isskyscene", "true", "into the sky"),
-        ("gamelevel/gamelevel[@id=1001]/recommand", "recommandid", "33", "still locked"),
+        ("gamelevel/gamelevel[@id=2010]", "gamewave", "20102,20103", "what wave 20103 waits for never happens"),
+        ("gamewave/gamewave[@id=10011]", "israndom", "true", "loses all but bosses"),
+        ("weapon/weapon[@id=4][@lvl=3]", "materials", "100021,100003,100020", "no level rewards 100020 by the time"),
+        ("item/item[@id=100001]", "id", "100099", "no recipe takes this material"),
+        ("blackmarket/node", "iscrystal", "true", "must cost 4 times the forge's gold"),
+        ("hunterlevel/node", "gamelevellist", "1005,1004", "level 1004 has a fence"),
         ("weapon/weapon[@id=14]", "type", "3", "the preview shows weapon 14 as another kind"),
         ("achievement/achievement[@daily]", "step1", "80,1,300", "a factor on a level's gold"),
         ("shopdisplay/shop_weapon_bow", "display", "1,2", "2 is no weapon of this shelf"),
@@ -78,17 +83,5 @@ public sealed class TableCheckTests : EngineTest
         tables.Set(row, attribute, value);
 
         Assert.Contains(fault, Assert.Single(new TutorialPurse(new Definitions(tables).Data).FindFaults()));
-    }
-
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(4, false)]
-    public void ARecommendedWeaponMayCostThreeRepeatsButNotFour(int repeats, bool passes)
-    {
-        var data = new Definitions(RealTables.Copy()).Data;
-        var (first, second) = (data.GetGameLevelInfo(1001)!, data.GetGameLevelInfo(1002)!);
-        data.GetWeaponInfo(second.m_nRecommandID, 1)!.nPurchasePrice = (1 + repeats) * new CampaignForecast(data).Gold(first);
-
-        Assert.Equal(passes, !new BalanceSheet(data).Faults.Exists(fault => fault.Contains("level 1002")));
     }
 }

@@ -1,36 +1,44 @@
 namespace Zelko.Bake;
 
-/// <summary>The campaign of a player who buys what the map recommends, and repeats a level only to pay for that.</summary>
+/// <summary>The campaign of a player who keeps the expected kit, spends no crystal, and repeats a level only to pay for the kit.</summary>
 sealed class BalanceSheet
 {
-    const int MostRepeats = 3;
-    const int OffersShown = 3;
+    const int MostRepeatsInARow = 2, MostRepeatsInAnArea = 4;
+    const int MostLevelsOffRank = 2;
+
+    /// <summary>Less, and gold would mean nothing; more, and none would be left for another hunter or a luxury.</summary>
+    const float LeastShareOfGold = 0.7f, MostShareOfGold = 0.9f;
+
+    /// <summary>The ends of the later regions, by which the early years' small sums no longer count.</summary>
+    static readonly int[] Audits = [10010, 15010, 20010];
 
     static readonly string[] Headings =
-        ["level", "repeats", "hunter", "life", "weapon", "dmg/s", "beasts", "life", "most", "bite", "gold", "exp", "purse", "could buy"];
+        ["level", "rank", "hunter", "beasts", "life", "most", "bite", "gold", "exp", "purse", "spent", "stash", "weapons; repeats for"];
 
     readonly iGameData data;
     readonly CampaignForecast forecast;
-    readonly Quartermaster quartermaster;
     readonly List<string[]> lines = [Headings];
 
     /// <summary>Plays the campaign on the save of these tables, from a new player on.</summary>
     public BalanceSheet(iGameData data)
     {
-        (this.data, forecast, quartermaster) = (data, new(data), new(data));
+        (this.data, forecast) = (data, new(data));
         Save.CreateNewPlayer();
-        GameLevelInfo? previous = null;
-        foreach (var level in forecast.Levels)
+        foreach (var (index, area) in data.m_GameLevelCenter.GetDataGroup().Values.Index())
         {
-            int repeats = Prepare(level, previous);
-            lines.Add([$"{level.nID}", $"{repeats}", .. Hunter(level), .. Monsters(level), .. Earnings(level)]);
-            forecast.Win(previous = level);
+            int repeats = area.ltLevelList.Select(data.GetGameLevelInfo).OfType<GameLevelInfo>().Sum(Play);
+            if (repeats > (index == 0 ? 0 : MostRepeatsInAnArea))
+                Faults.Add($"campaign.xml: the kit of area {area.nID} takes {repeats} repeats");
         }
     }
 
     public List<string> Faults { get; } = [];
 
     iDataCenter Save => data.m_DataCenter;
+
+    int HunterLevel => Save.GetCharacter(Save.CurCharID)!.nLevel;
+
+    float ShareSpent => (float)forecast.Quartermaster.Spent / Math.Max(forecast.Earned, 1);
 
     public override string ToString()
     {
@@ -39,51 +47,44 @@ sealed class BalanceSheet
             string.Join("  ", line[..^1].Select((cell, column) => cell.PadLeft(widths[column])).Append(line[^1])).TrimEnd() + "\n"));
     }
 
-    /// <summary>Repeats the level before until the recommended weapon is paid for, and tells how often that was.</summary>
-    int Prepare(GameLevelInfo level, GameLevelInfo? previous)
+    /// <summary>Prepares for a level and wins it, and tells how many repeats came before.</summary>
+    int Play(GameLevelInfo level)
     {
-        int repeats = 0;
-        for (; !quartermaster.BuyRecommended(level.nID); repeats++)
+        var repeats = forecast.Prepare(level.nID).ConvertAll(Describe);
+        Require(repeats.Count <= MostRepeatsInARow, $"its kit takes {repeats.Count} repeats or more, for {repeats.LastOrDefault()}");
+        Require(Math.Abs(HunterLevel - level.nRank) <= MostLevelsOffRank, $"the hunter has level {HunterLevel} at rank {level.nRank}");
+
+        var yield = new LevelYield(data, level);
+        string purse = $"{Save.Gold}", stash = $"{Save.StashCount}", notes = string.Join("; ", repeats.Prepend(Weapons()));
+        string[] standing = [$"{level.nID}", $"{level.nRank}", $"{HunterLevel}"];
+        lines.Add([.. standing, .. Monsters(yield), $"{yield.Gold}", $"{yield.Experience}", purse, $"{ShareSpent:0%}", stash, notes]);
+
+        forecast.Win(level);
+        if (Audits.Contains(level.nID))
+            Require(ShareSpent is >= LeastShareOfGold and <= MostShareOfGold, $"the kit has taken {ShareSpent:0%} of all gold");
+        return repeats.Count;
+
+        void Require(bool holds, string mistake)
         {
-            if (previous == null || repeats == MostRepeats)
-            {
-                Faults.Add($"gamelevel.xml: level {level.nID} recommends weapon {level.m_nRecommandID} at level {level.m_nRecommandLevel}, "
-                    + $"which {MostRepeats} repeats of the level before do not pay for");
-                break;
-            }
-            forecast.Win(previous);
+            if (!holds)
+                Faults.Add($"campaign.xml: level {level.nID}: {mistake}");
         }
-        return repeats;
     }
 
-    string[] Hunter(GameLevelInfo level)
-    {
-        var hunter = Save.GetCharacter(Save.CurCharID)!;
-        var weapon = data.GetWeaponInfo(level.m_nRecommandID, quartermaster.LevelOf(level.m_nRecommandID));
-        float? life = data.GetCharacterInfo(hunter.nID, hunter.nLevel)?.fLifeBase;
-        return [$"{hunter.nLevel}", $"{life:0}", $"{weapon?.sName} {weapon?.nLevel}", $"{weapon?.CalcDPS():0}"];
-    }
+    string Describe(Shortfall shortfall) =>
+        $"{(shortfall.MaterialID is { } id ? data.GetItemInfo(id, 1)?.sName : "gold")} for {shortfall.Thing}";
+
+    string Weapons() => string.Join(", ",
+        from id in Enumerable.Range(0, iMacroDefine.CarryWeaponMax).Select(Save.GetSelectWeapon)
+        let row = data.GetWeaponInfo(id, Save.GetWeaponData().GetValueOrDefault(id))
+        where row != null
+        select $"{row.sName} {row.nLevel}");
 
     /// <summary>How many come, their mean and their greatest life, and their mean damage.</summary>
-    string[] Monsters(GameLevelInfo level)
+    static string[] Monsters(LevelYield yield)
     {
-        var all = forecast.Monsters(level).ToList();
-        var some = all.DefaultIfEmpty(new());
-        float[] numbers = [all.Count, some.Average(row => row.fLife), some.Max(row => row.fLife), some.Average(row => row.fDamage)];
+        var some = yield.Monsters.DefaultIfEmpty(new());
+        float[] numbers = [yield.Monsters.Count, some.Average(row => row.fLife), some.Max(row => row.fLife), some.Average(row => row.fDamage)];
         return Array.ConvertAll(numbers, number => $"{number:0}");
-    }
-
-    /// <summary>What the level brings, and what is left in the purse before it with the dearest things that this would buy.</summary>
-    string[] Earnings(GameLevelInfo level)
-    {
-        var forge = new CLevelUpWeapon(data);
-        var offers = data.m_WeaponCenter.GetData().Values
-            .Where(weapon => weapon.m_nUnlockStageID <= 0 || Save.IsLevelPassed(weapon.m_nUnlockStageID))
-            .Where(weapon => forge.CheckCanUpgrade(weapon.nID))
-            .Select(weapon => weapon.Get(quartermaster.LevelOf(weapon.nID) + 1)!)
-            .OrderByDescending(next => next.nPurchasePrice)
-            .Take(OffersShown)
-            .Select(next => $"{next.sName} {next.nLevel}");
-        return [$"{forecast.Gold(level)}", $"{forecast.Experience(level)}", $"{Save.Gold}", string.Join(", ", offers)];
     }
 }

@@ -7,7 +7,7 @@ namespace Zelko.Bake;
 sealed class LevelRules : TableRules
 {
     const int FirstLevel = 1001;
-    const int LevelsInArea = 10, IdsOfArea = 1000;
+    const int Areas = 20, LevelsInArea = 10, IdsOfArea = 1000;
     const int Landscapes = 6;
     const int MostRewards = 3;
     const int FewestHoverPoints = 3;
@@ -17,6 +17,8 @@ sealed class LevelRules : TableRules
         Tables.Rows("gamelevel", "gamelevel").ForEach(CheckLevel);
         Tables.Rows("gamelevel", "gamelevelgroup").ForEach(CheckArea);
         Tables.Rows("task").ForEach(CheckTask);
+        if (!Data.m_GameLevelCenter.GetDataGroup().Keys.SequenceEqual(Enumerable.Range(1, Areas)))
+            Tables.Fault("gamelevel", $"the map expects the areas 1 to {Areas}, in their order");
         if (Data.m_GameLevelCenter.GetLevelBySeq(1) != FirstLevel)
             Tables.Fault("gamelevel", $"the campaign must begin with level {FirstLevel}");
     }
@@ -24,6 +26,7 @@ sealed class LevelRules : TableRules
     void CheckLevel(CheckedRow row)
     {
         row.Needs("name", "desc");
+        row.Must("rank", Known.MonsterLevel);
         row.Must("task", Rows("task", Data.GetTaskInfo));
         row.Must("gamewave", Known.Wave);
         row.Must("BGM", Known.Sound);
@@ -36,13 +39,12 @@ sealed class LevelRules : TableRules
         CheckLimits([.. row.Below("limit")]);
         foreach (var rewards in row.Below("RewardMaterial"))
             CheckRewards(rewards);
-        foreach (var advice in row.Below("recommand"))
-            CheckRecommendation(advice, row.Id);
     }
 
     static void CheckPlace(CheckedRow row)
     {
         row.Must("scenename", new("scene", Scenes.Has));
+        row.Must("mood", Of(typeof(kLevelMood)));
         row.Must("bp_cfg", PointSets(iGameSceneBase.StartPointPath));
         row.Must("sp_cfg_ground", PointSets(iGameSceneBase.StartPointPath));
         row.Must("sp_cfg_sky", PointSets(iGameSceneBase.StartPointPath));
@@ -92,26 +94,8 @@ sealed class LevelRules : TableRules
         row.Must("maxcount", Positive);
         row.Parallel("material", "mincount", "maxcount");
         row.Require(row.Ints("material").Length <= MostRewards, $"the map shows {MostRewards} rewards at most");
+        row.Require(row.Ints("material").Distinct().Count() == row.Ints("material").Length, "a material stands twice");
         row.Require(row.Ints("mincount").Zip(row.Ints("maxcount")).All(count => count.First <= count.Second), "mincount exceeds maxcount");
-    }
-
-    void CheckRecommendation(CheckedRow row, int level)
-    {
-        var (type, id) = (row.Int("recommandtype"), row.Int("recommandid"));
-        row.Must("recommandtype", Of(typeof(kRecommandType)));
-        row.May("recommandid", type switch
-        {
-            kRecommandType.Weapon => Known.Weapon,
-            kRecommandType.Character => Known.Character,
-            _ => Known.Avatar,
-        });
-        if (type != kRecommandType.Weapon || Data.GetWeaponInfo(id) is not { } weapon)
-            return;
-
-        var campaign = Data.m_GameLevelCenter;
-        row.Must("recommandlevel", Between(1, weapon.GetLvlCount()));
-        if (campaign.GetLevelIndex(level) is >= 0 and int position)
-            row.Require(campaign.GetLevelIndex(weapon.m_nUnlockStageID) < position, $"weapon {id} is still locked before level {level}");
     }
 
     void CheckArea(CheckedRow row)

@@ -20,7 +20,9 @@ sealed class TableCheck : ContentCheck
         {
             var known = new Domains(tables.Data);
             TableRules[] rules =
-                [new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(), new VillageRules()];
+            [
+                new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(), new VillageRules(), new LootRules(),
+            ];
             foreach (var rule in rules)
                 rule.Apply(tables, known);
         }

@@ -9,6 +9,8 @@ sealed class VillageRules : TableRules
     const int DaysInWeek = 7;
     const int FirstTitle = 1;
     const int MostDailyGoldFactor = 3;
+    const int BlackMarkup = 4;
+    const int Hunters = 6;
     const int TutorialRifle = 4, TutorialCrossbow = 1;
 
     static readonly Dictionary<string, int> WeaponShelves = new()
@@ -45,6 +47,7 @@ sealed class VillageRules : TableRules
             if (row.Name == "shop_character")
             {
                 row.Must("display", Known.Character);
+                row.Require(row.Ints("display").Order().SequenceEqual(Enumerable.Range(1, Hunters)), $"the shops expect the hunters 1 to {Hunters}");
                 continue;
             }
             row.May("itemlist", new("weapon or avatar part", id => Known.Weapon.Has(id) || Known.Avatar.Has(id)));
@@ -67,7 +70,21 @@ sealed class VillageRules : TableRules
             goods.Must("itemtype", Ids("kind of goods", type => type is kBlackItemType.Weapon or kBlackItemType.Avatar));
             goods.Must("itemid", goods.Int("itemtype") == kBlackItemType.Weapon ? Known.Weapon : Known.Avatar);
             goods.Must("price", Positive);
+            CheckBlackPrice(goods);
         }
+    }
+
+    /// <summary>The stall knows no unlocks, so its prices alone keep a new player from the last weapons.</summary>
+    void CheckBlackPrice(CheckedRow goods)
+    {
+        int id = goods.Int("itemid");
+        bool isWeapon = goods.Int("itemtype") == kBlackItemType.Weapon;
+        if (!isWeapon && Data.m_AvatarCenter.Get(id)?.m_nType is kAvatarPart.Headup or kAvatarPart.Badge)
+            return;
+
+        UpgradeRow? inForge = isWeapon ? Data.GetWeaponInfo(id, 1) : Data.m_AvatarCenter.Get(id, 1);
+        bool isDear = goods.Text("iscrystal") != "true" && goods.Int("price") == BlackMarkup * inForge?.nPurchasePrice;
+        goods.Require(isDear, $"what helps in a fight must cost {BlackMarkup} times the forge's gold");
     }
 
     static bool IsDate(string date) => date.Split(':').All(part => part switch

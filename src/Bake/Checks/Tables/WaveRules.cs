@@ -31,7 +31,10 @@ sealed class WaveRules : TableRules
         row.May("cutscenecontent", Known.Cast);
         row.May("cutscene_BGM", Known.Sound);
         row.May("cutscene_ambience", Known.Sound);
-        row.Require(Data.GetWaveInfo(row.Id)!.GetWaveMobCount() > 0 && row.Below("mob").Count() == 1, "a wave needs one list of monsters");
+        var wave = Data.GetWaveInfo(row.Id)!;
+        row.Require(wave.m_ltWaveMobInfo.Count > 0 && row.Below("mob").Count() == 1, "a wave needs one list of monsters");
+        bool bringsBosses = wave.m_ltWaveMobInfo.TrueForAll(entry => IsBoss(entry.nID));
+        row.Require(wave.GetWaveMobCount() > 0 || bringsBosses, "a wave of a single try loses all but bosses to a full cap");
         CheckTrigger(row);
         foreach (var monsters in row.Below("mob"))
         {
@@ -40,6 +43,8 @@ sealed class WaveRules : TableRules
             monsters.Parallel("mob_id", "mob_level", "spawnmode", "startpoint", "random");
         }
     }
+
+    bool IsBoss(int monster) => Data.GetMobInfo(monster, 1)?.nRareType == kMobRareType.Boss;
 
     void CheckTrigger(CheckedRow row)
     {
@@ -64,10 +69,32 @@ sealed class WaveRules : TableRules
         foreach (int idle in level.ltGameWave.Where(id => Data.GetWaveInfo(id) is { } wave && !waves.Contains(wave)))
             row.Fault($"nothing starts wave {idle}");
         foreach (var wave in waves)
+        {
+            CheckCause(row, wave, waves);
             foreach (var entry in wave.m_ltWaveMobInfo)
                 CheckArrival(row, level, wave, entry);
+        }
         CheckMission(row, Data.GetTaskInfo(level.nTaskID), waves);
     }
+
+    /// <summary>A wave that waits for a monster needs one in the level, and one that can come to be in the state it waits for.</summary>
+    void CheckCause(CheckedRow row, WaveInfo wave, List<WaveInfo> waves)
+    {
+        if (wave is not { nEventType: kwEventType.MobByID, ltEventParam: [var id, var happening, var state] })
+            return;
+
+        var causes =
+            from other in waves
+            from entry in other.m_ltWaveMobInfo
+            where other != wave && entry.nID == id
+            select Data.GetMobInfo(id, other.LevelOf(entry));
+        bool canHappen = causes.OfType<CMobInfoLevel>()
+            .Any(monster => happening != EventConditionBehaviorType.State || Data.AllAIs(monster).Exists(ai => ai.nID == state));
+        row.Require(canHappen, $"what wave {wave.nID} waits for never happens");
+    }
+
+    static bool AwaitsRage(WaveInfo wave) =>
+        wave is { nEventType: kwEventType.MobByID, ltEventParam: [_, EventConditionBehaviorType.State, _] };
 
     static void CheckMission(CheckedRow row, CTaskInfo? task, List<WaveInfo> waves)
     {
@@ -75,7 +102,8 @@ sealed class WaveRules : TableRules
         {
             case CTaskInfoButcher:
                 // The level is won with the last death, before a wave that waits for one could begin.
-                row.Require(waves.TrueForAll(wave => wave.nEventType == kwEventType.Time), "a level that is cleared must chain its waves");
+                bool comeInTime = waves.TrueForAll(wave => wave.nEventType == kwEventType.Time || AwaitsRage(wave));
+                row.Require(comeInTime, "a level that is cleared must chain its waves");
                 row.Require(!waves.Exists(wave => wave.m_nLoop == StartsOver || wave.bEventLoop), "an endless wave can never be cleared");
                 break;
             case CTaskInfoDefence defence:

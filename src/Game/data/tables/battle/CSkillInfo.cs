@@ -51,6 +51,9 @@ public class CSkillInfoLevel
     public int nPurchasePrice;
     public string sLevelUpDesc = "";
 
+    /// <summary>The rank of the levels that this step is made for; 0 for what is not bought with gold.</summary>
+    public int nRank;
+
     /// <summary>Whether team mates get the effect too, lessened in amount and duration by the two percentages below.</summary>
     public bool m_bMutiply;
     public float m_fMutiplyEff;

@@ -137,6 +137,7 @@ public class iSkillCenter
         row.Read("iscrystalpurchase", ref info.isCrystalPurchase);
         row.Read("purchaseprice", ref info.nPurchasePrice);
         row.Read("levelupdesc", ref info.sLevelUpDesc);
+        row.Read("rank", ref info.nRank);
     }
 
     public void LoadSkillComboInfo(XmlRow section)

@@ -4,7 +4,13 @@ namespace Zelko;
 public class GameLevelInfo
 {
     public int nID;
+
+    /// <summary>The hunter's level, and the rank of gear, that the level is made for.</summary>
+    public int nRank;
     public string sSceneName = "";
+
+    /// <summary>A <see cref="kLevelMood"/>.</summary>
+    public int nMood;
     public bool bIsSkyScene;
     public string sLevelName = "";
     public string sLevelDesc = "";

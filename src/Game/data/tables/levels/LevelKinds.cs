@@ -9,6 +9,16 @@ public static class kRecommandType
     public const int Stone = 3;
 }
 
+/// <summary>The time of day or the weather in which a level shows its place.</summary>
+public static class kLevelMood
+{
+    public const int Day = 0;
+    public const int Dawn = 1;
+    public const int Evening = 2;
+    public const int Night = 3;
+    public const int Storm = 4;
+}
+
 /// <summary>The kinds of mission.</summary>
 public static class kTaskType
 {

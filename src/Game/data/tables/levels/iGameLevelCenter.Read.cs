@@ -28,6 +28,7 @@ public partial class iGameLevelCenter
         ReadPresentation(row, level);
         ReadPlace(row, level);
         row.Read("gamewave", ref level.ltGameWave);
+        row.Read("rank", ref level.nRank);
         row.Read("task", ref level.nTaskID);
         row.Read("exp", ref level.nRewardExp);
         row.Read("gold", ref level.nRewardGold);
@@ -58,6 +59,7 @@ public partial class iGameLevelCenter
     static void ReadPlace(XmlRow row, GameLevelInfo level)
     {
         row.Read("scenename", ref level.sSceneName);
+        row.Read("mood", ref level.nMood);
         row.Read("isskyscene", ref level.bIsSkyScene);
         row.Read("nav_plane", ref level.fNavPlane);
         row.Read("bp_cfg", ref level.nBirthPos);

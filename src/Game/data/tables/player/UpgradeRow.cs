@@ -13,10 +13,14 @@ public abstract class UpgradeRow
     public string sDesc = "";
     public string sLevelUpDesc = "";
 
+    /// <summary>The rank of the levels that this is made for; 0 for what is not bought.</summary>
+    public int nRank;
+
     internal void ReadEffectsAndPrice(XmlRow row)
     {
         row.ReadFunctions(arrFunc, arrValueX, arrValueY);
         row.Read("iscrystalpurchase", ref isCrystalPurchase);
         row.Read("purchaseprice", ref nPurchasePrice);
+        row.Read("rank", ref nRank);
     }
 }

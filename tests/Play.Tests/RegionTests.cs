@@ -1,0 +1,49 @@
+namespace Zelko.Tests;
+
+/// <summary>The whole campaign, sampled. tests/Trial plays all of it to the end, which takes too long for here.</summary>
+public class RegionTests : PlayTest
+{
+    const int Tries = 3;
+
+    // One test for all, as each new world would build the places and the monsters again.
+    [Fact]
+    public void EveryLevelIsEnteredAndEachOfItsWavesBringsItsMonster()
+    {
+        foreach (var level in new CampaignForecast(Data).Levels)
+        {
+            new CampaignForecast(Data).PlayUpTo(level.nID);
+            NextHunt.Start(level.nID);
+            PlayUntil(() => App.m_GameScene is { GameStatus: kGameStatus.Gameing } && Battle.CurGameLevelInfo == level, 20);
+
+            foreach (int wave in level.ltGameWave)
+            {
+                var run = new CMonsterGenerate();
+                run.Initialize(wave);
+                Assert.True(run.GenerateMob(0), $"wave {wave} brings nothing");
+            }
+            Bot.Start();
+            double until = Clock.Real + 1.5;
+            PlayUntil(() => Clock.Real > until, 2);
+            Logged.RemoveAll(line => line.Level == LogLevel.Info);
+        }
+    }
+
+    [Theory]
+    [InlineData(3003), InlineData(5010)]
+    [InlineData(7008), InlineData(10007)]
+    [InlineData(14009), InlineData(15008)]
+    [InlineData(17008), InlineData(19008), InlineData(20010)]
+    public void TheExpectedKitWinsWithinAFewTries(int level) =>
+        Assert.Contains(Enumerable.Range(1, Tries), seed => Play(level, seed, BotHabit.Skilled).Outcome == BattleOutcome.Won);
+
+    [Theory]
+    [InlineData(2005), InlineData(3002), InlineData(8003), InlineData(12009), InlineData(17004)]
+    public void AHunterWhoOnlyRunsLoses(int level) => Assert.Equal(BattleOutcome.Lost, Play(level, seed: 1, BotHabit.Runs).Outcome);
+
+    BattleRecord Play(int level, int seed, BotHabit habit)
+    {
+        StartAfresh(seed);
+        Enter(level);
+        return LetBotFinish(habit);
+    }
+}
