@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Zelko.Tests;
+
+/// <summary>A process holds one world, so each core gets a copy of this program, which is sent bouts and answers with results.</summary>
+static class Crew
+{
+    public const string WorkerOption = "--worker";
+
+    public static List<Result> Play(List<Bout> bouts, int cores)
+    {
+        var (waiting, results) = (new ConcurrentQueue<Bout>(bouts), new ConcurrentBag<Result>());
+        var threads = Enumerable.Range(0, cores).Select(_ => new Thread(() => Drive(waiting, results, bouts.Count))).ToList();
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+        return [.. results.OrderBy(result => (result.Bout.Level, result.Bout.Seed))];
+    }
+
+    public static void Work()
+    {
+        while (Console.ReadLine() is { } line)
+            Console.WriteLine(JsonSerializer.Serialize(Ring.Play(JsonSerializer.Deserialize<Bout>(line)!)));
+    }
+
+    static void Drive(ConcurrentQueue<Bout> waiting, ConcurrentBag<Result> results, int total)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(Crew).Assembly.Location, WorkerOption])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        };
+        using var worker = Process.Start(start)!;
+        while (waiting.TryDequeue(out var bout))
+        {
+            worker.StandardInput.WriteLine(JsonSerializer.Serialize(bout));
+            string answer = worker.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"a worker died of {bout}");
+            results.Add(JsonSerializer.Deserialize<Result>(answer)!);
+            if (!Console.IsErrorRedirected)
+                Console.Error.Write($"{results.Count} of {total}\r");
+        }
+        worker.StandardInput.Close();
+    }
+}

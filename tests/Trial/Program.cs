@@ -1,0 +1,50 @@
+using Zelko;
+using Zelko.Content;
+using Zelko.Tests;
+
+const string DetailsFile = "artifacts/trial.txt";
+const string Usage = $"""
+    tests/Trial/run [--seeds N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
+    The series are expected, one-behind, two-behind, runs, idles, stands, novice and hunters. Level by level: {DetailsFile}
+    """;
+
+GameContent.Register();
+if (args is [Crew.WorkerOption])
+{
+    Crew.Work();
+    return 0;
+}
+
+var options = new Dictionary<string, string> { ["--seeds"] = "8", ["--cores"] = $"{Environment.ProcessorCount}", ["--levels"] = "", ["--series"] = "" };
+foreach (string[] pair in args.Chunk(2))
+{
+    if (pair is not [var name, var value] || !options.ContainsKey(name))
+    {
+        Console.WriteLine(Usage);
+        return 2;
+    }
+    options[name] = value;
+}
+
+var data = new iGameData();
+data.LoadTables();
+var bouts = new CampaignForecast(data).Levels
+    .Where(level => IsChosen("--levels", range => range.Split('-') is var ends && level.nID >= int.Parse(ends[0]) && level.nID <= int.Parse(ends[^1])))
+    .SelectMany(level => Series.Bouts(data, level, int.Parse(options["--seeds"])))
+    .Where(bout => IsChosen("--series", name => name == bout.Series));
+var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
+
+File.WriteAllLines(DetailsFile, results.GroupBy(result => result.Bout.Level).Select(level => $"{level.Key,5}  {Details(level)}"));
+var findings = new Verdict(data, results).Findings().ToList();
+foreach (var (check, rule, found, holds) in findings)
+    Console.WriteLine($"{(holds == false ? "FAILS" : ""),-5}  {check,-40}  {rule,-36}  {found}");
+return findings.Exists(finding => finding.Holds == false) ? 1 : 0;
+
+bool IsChosen(string option, Predicate<string> fits) => options[option] == "" || Array.Exists(options[option].Split(','), fits);
+
+// Each series as wins, their median length and the mean of the lowest life.
+static string Details(IEnumerable<Result> level) => string.Join("   ",
+    from some in level.GroupBy(result => result.Bout.Series)
+    orderby some.Key
+    let wins = some.Count(result => result.IsWon)
+    select $"{some.Key} {wins}/{some.Count()} {Verdict.MedianSeconds(some),3:0} s {some.Average(result => result.LowestLife),4:0%}");

@@ -1,0 +1,100 @@
+namespace Zelko.Tests;
+
+/// <summary>One rule of the campaign's balance, with what the bouts showed. A figure that no rule binds holds null.</summary>
+sealed record Finding(string Check, string Rule, string Found, bool? Holds);
+
+/// <summary>Holds the results against the rules. Those that follow from the tables alone are the bake's to prove.</summary>
+sealed class Verdict(iGameData data, List<Result> results)
+{
+    const int LastValleyArea = 2;
+
+    /// <summary>The first hunt for eggs teaches the way to the chest, and may be run.</summary>
+    const int LessonInCarrying = 1002;
+
+    static readonly (string Name, int FirstArea)[] Regions =
+        [("Valley", 1), ("Rainlands", 3), ("White North", 6), ("Burning Lands", 11), ("Lost Lands", 16)];
+
+    readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
+
+    public IEnumerable<Finding> Findings() => new[] { Wins(), OldKits(), BadHabits(), Lengths(), Hunters(), Complaints() }.SelectMany(each => each);
+
+    public static float Share(IEnumerable<Result> some) => some.Average(result => result.IsWon ? 1f : 0);
+
+    /// <summary>Of the wins; 0 when there is none.</summary>
+    public static float MedianSeconds(IEnumerable<Result> some)
+    {
+        float[] seconds = [.. some.Where(result => result.IsWon).Select(result => result.Seconds).Order()];
+        return seconds.ElementAtOrDefault(seconds.Length / 2);
+    }
+
+    IEnumerable<Finding> Wins() =>
+    [
+        .. EachLevel("Expected kit, areas 1-2", "7 of 8 each level", InValley(Series.Expected, true), level => Share(level) >= 7 / 8f),
+        .. EachLevel("Expected kit, later", "5 of 8 each level", InValley(Series.Expected, false), level => Share(level) >= 5 / 8f),
+        .. ByRegion(InValley(Series.Expected, false)).SelectMany(region => Between($"Expected kit, {region.Key}", region, 0.8f, 0.95f)),
+    ];
+
+    IEnumerable<Finding> OldKits() =>
+    [
+        .. Between("Kit one area old, boss levels", series[Series.OneBehind], 0.5f, 0.8f),
+        .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.3f),
+    ];
+
+    IEnumerable<Finding> BadHabits() =>
+    [
+        .. EachLevel("Running without attacking", "at most 1 of 8 each level",
+            series[Series.Runs].Where(result => result.Bout.Level != LessonInCarrying), level => Share(level) <= 1 / 8f),
+        .. Between("Idling", series[Series.Idles], 0, 0),
+        .. ByRegion(series[Series.Stands]).SelectMany(region => Between($"Shooting without moving, {region.Key}", region, 0, 0.25f)),
+        .. Between("Novice, area 1", series[Series.Novice].Where(result => result.Bout.Area == 1), 0.7f, 1),
+        .. ByRegion(series[Series.Novice]).Select(region => new Finding($"Novice, {region.Key}", "", $"{Share(region):0%}", null)),
+    ];
+
+    IEnumerable<Finding> Lengths()
+    {
+        var expected = series[Series.Expected];
+        if (!expected.Any())
+            yield break;
+
+        var lengths = EachLevel("Length", "median 50-140 s each level", expected, level => MedianSeconds(level) is >= 50 and <= 140).Single();
+        var medians = expected.GroupBy(result => result.Bout.Level).Select(MedianSeconds).ToList();
+        yield return lengths with { Found = $"{medians.Min():0}-{medians.Max():0} s, median {MedianSeconds(expected):0}; {lengths.Found}" };
+
+        int[] timedOut = [.. expected.Where(result => result.IsTimedOut).Select(result => result.Bout.Level)];
+        yield return new("Time-outs", "none", $"{timedOut.Length} {string.Join(' ', timedOut)}", timedOut.Length == 0);
+
+        int most = results.Max(result => result.MostAlive);
+        yield return new("Beasts alive, brood and bosses apart", "at most 24", $"{most}", most <= 24);
+    }
+
+    IEnumerable<Finding> Hunters() =>
+        from bouts in series[Series.Hunters].GroupBy(result => result.Bout.Hunter).OrderBy(bouts => bouts.Key)
+        let levels = bouts.Select(result => result.Bout.Level).ToHashSet()
+        let yardstick = series[Series.Expected].Where(result => levels.Contains(result.Bout.Level)).ToList()
+        where yardstick.Count > 0
+        select new Finding(data.GetCharacterInfo(bouts.Key, 1)!.sName, "within 15 points of the first hunter",
+            $"{Share(bouts):0%} against {Share(yardstick):0%}", Math.Abs(Share(bouts) - Share(yardstick)) <= 0.15f);
+
+    IEnumerable<Finding> Complaints()
+    {
+        string[] lines = [.. results.SelectMany(result => result.Complaints, (result, line) => $"{result.Bout.Level}: {line}").Distinct()];
+        return [new("Errors and warnings", "none", $"{lines.Length} in {results.Count} battles {lines.FirstOrDefault()}", lines.Length == 0)];
+    }
+
+    IEnumerable<Result> InValley(string name, bool isInside) => series[name].Where(result => result.Bout.Area <= LastValleyArea == isInside);
+
+    static IEnumerable<IGrouping<string, Result>> ByRegion(IEnumerable<Result> some) =>
+        some.GroupBy(result => Regions.Last(region => region.FirstArea <= result.Bout.Area).Name);
+
+    static Finding[] Between(string check, IEnumerable<Result> some, float least, float most) => some.Any()
+        ? [new(check, $"{100 * least:0}-{most:0%}", $"{Share(some):0%} of {some.Count()}", Share(some) >= least && Share(some) <= most)]
+        : [];
+
+    static Finding[] EachLevel(string check, string rule, IEnumerable<Result> some, Func<IEnumerable<Result>, bool> holds)
+    {
+        var levels = some.GroupBy(result => result.Bout.Level).ToList();
+        int[] failed = [.. levels.Where(level => !holds(level)).Select(level => level.Key)];
+        string found = $"{levels.Count - failed.Length} of {levels.Count} levels{(failed.Length > 0 ? ", not" : "")} {string.Join(' ', failed)}";
+        return levels.Count == 0 ? [] : [new(check, rule, found.TrimEnd(), failed.Length == 0)];
+    }
+}
