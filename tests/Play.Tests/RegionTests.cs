@@ -9,9 +9,11 @@ public class RegionTests : PlayTest
     [Fact]
     public void EveryLevelIsEnteredAndEachOfItsWavesBringsItsMonster()
     {
-        foreach (var level in new CampaignForecast(Data).Levels)
+        var forecast = new CampaignForecast(Data);
+        Bot.Start();
+        foreach (var level in forecast.Levels)
         {
-            new CampaignForecast(Data).PlayUpTo(level.nID);
+            forecast.PlayUpTo(level.nID);
             NextHunt.Start(level.nID);
             PlayUntil(() => App.m_GameScene is { GameStatus: kGameStatus.Gameing } && Battle.CurGameLevelInfo == level, 20);
 
@@ -21,7 +23,6 @@ public class RegionTests : PlayTest
                 run.Initialize(wave);
                 Assert.True(run.GenerateMob(0), $"wave {wave} brings nothing");
             }
-            Bot.Start();
             double until = Clock.Real + 1.5;
             PlayUntil(() => Clock.Real > until, 2);
             Logged.RemoveAll(line => line.Level == LogLevel.Info);
