@@ -109,11 +109,7 @@ public abstract class CoopTest : EngineTest
             AddPeer();
         var (level, hunterLevel) = Hunts(Master.App.m_GameData).First(hunt => suits?.Invoke(Master.App.m_GameData, hunt.Level) ?? true);
         foreach (var peer in Peers)
-            peer.Do(() =>
-            {
-                new CampaignForecast(peer.App.m_GameData).PlayUpTo(level);
-                new Quartermaster(peer.App.m_GameData).Outfit(level);
-            });
+            peer.Do(() => new CampaignForecast(peer.App.m_GameData).PlayUpTo(level));
 
         Meet(players);
         Master.Do(() => CGameNetSender.GetInstance().SendMsg_GAME_ENTER(level, hunterLevel, Master.Net.GetCurRoom()!));

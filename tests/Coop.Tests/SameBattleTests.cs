@@ -20,7 +20,7 @@ public sealed class SameBattleTests(ITestOutputHelper output) : CoopTest
     [InlineData(Foes.WithWings)]
     public void EveryPeerSeesTheMastersBattle(Foes foes)
     {
-        Hunt((data, level) => new CampaignForecast(data).Monsters(data.GetGameLevelInfo(level)!).Any(row => IsOf(foes, data, row)));
+        Hunt((data, level) => new LevelYield(data, data.GetGameLevelInfo(level)!).Monsters.Any(row => IsOf(foes, data, row)));
         var likeness = new Likeness(Master, Peers[1..], SlowFrame);
 
         AfterFrame = likeness.Look;
