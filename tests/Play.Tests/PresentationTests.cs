@@ -150,7 +150,7 @@ public sealed class PresentationTests : PlayTest
         float began = Clock.Real;
         HashSet<string?> tips = [];
         for (; Scenes.Any<iGame>() == null && Clock.Real < began + 10; Step())
-            tips.Add(Scenes.Any<kwUIManagerLoad>()?.mDesc?.Text);
+            tips.Add(Scenes.Any<kwUIManagerLoad>()?.mDesc.Text);
 
         Assert.NotEmpty(Assert.Single(tips) ?? "");
         Assert.InRange(Clock.Real - began, 3, 5);

@@ -68,7 +68,7 @@ public class iGameLoadUI : Component
 
     public void SetIcon(string icon) => m_UIManager?.mIcon?.ShowIcon(IconAtlas.LoadTip, icon);
 
-    public void SetDesc(string text) => m_UIManager?.mDesc?.Text = text;
+    public void SetDesc(string text) => m_UIManager?.mDesc.Text = text;
 
     /// <summary>The scene takes over after this frame has been drawn, so the tip stays on the screen while it is built.</summary>
     public void LoadScene(string scene) => Scenes.Load(scene);

@@ -23,9 +23,9 @@ public partial class iGameUIBase
         if (!show || SaveData is not { } save)
             return;
 
-        dialog.mMusicSwitch?.Switch(save.MusicSwitch);
-        dialog.mSoundSwitch?.Switch(save.SoundSwitch);
-        dialog.mTaskDesc?.Text = m_GameScene?.CurGameLevelInfo?.sLevelDesc ?? "";
+        dialog.mMusicSwitch.Switch(save.MusicSwitch);
+        dialog.mSoundSwitch.Switch(save.SoundSwitch);
+        dialog.mTaskDesc.Text = m_GameScene?.CurGameLevelInfo?.sLevelDesc ?? "";
     }
 
     void DimBehindDialog(bool show) => m_UIManager?.mScreenMask?.ShowMask(show, DialogDimZ, DialogDimDepth, kwUIScreenMask.DimAlpha);
@@ -64,7 +64,7 @@ public partial class iGameUIBase
 
         panel.Show(show);
         if (show && !canPay)
-            panel.m_Revive?.Enable = false;
+            panel.m_Revive.Enable = false;
     }
 
     public void PauseReviveTime(bool pause) => m_UIManager?.mPanelRevive?.PauseReviveTime(pause);
@@ -115,7 +115,7 @@ public partial class iGameUIBase
             panel.SetStashMax(save.StashCountMax, animate: false);
         }
         if (IsTutorialStage)
-            panel.mBackButton?.SetActiveWithChildren(false);
+            panel.mBackButton.SetActiveWithChildren(false);
     }
 
     void FillMaterialCell(kwUIPanelMaterial panel, int index)

@@ -28,7 +28,7 @@ public partial class iGameUIBase
 
         save.MusicSwitch = !save.MusicSwitch;
         VAudioManager.instance.isMusicOn = save.MusicSwitch;
-        m_UIManager?.mGamePauseDialog?.mMusicSwitch?.Switch(save.MusicSwitch);
+        m_UIManager?.mGamePauseDialog?.mMusicSwitch.Switch(save.MusicSwitch);
     }
 
     public void Event_Pause_SoundSwitch()
@@ -38,7 +38,7 @@ public partial class iGameUIBase
 
         save.SoundSwitch = !save.SoundSwitch;
         VAudioManager.instance.isSoundOn = save.SoundSwitch;
-        m_UIManager?.mGamePauseDialog?.mSoundSwitch?.Switch(save.SoundSwitch);
+        m_UIManager?.mGamePauseDialog?.mSoundSwitch.Switch(save.SoundSwitch);
     }
 
     /// <summary>The game has no aiming aid, so there is nothing to switch.</summary>

@@ -100,7 +100,7 @@ public partial class iGameUIBase
             return;
 
         var row = GetPanelMissionSuccessMutiply_PlayerRewards(rowIndex);
-        row?.m_AdmireCount?.Value += 1;
+        row?.m_AdmireCount.Value += 1;
         CGameNetSender.GetInstance().SendMsg_BATTLE_RESULT_ADMIRE(member.m_nId);
         if (row?.m_Admire is not { } button)
             return;

@@ -51,19 +51,19 @@ public partial class iGameUIBase
             (hud.mPanelRevive?.mReviveButton, Event_Revive),
             (hud.mPanelMaterial?.mTakeAllButton, Event_ClickTakeAllMaterial),
             (hud.mPanelMaterial?.mBackButton, Event_ClickCloseMaterialPanel),
-            (hud.mGamePauseDialog?.mMusicSwitch?.Node, Event_Pause_MusicSwitch),
-            (hud.mGamePauseDialog?.mSoundSwitch?.Node, Event_Pause_SoundSwitch),
+            (hud.mGamePauseDialog?.mMusicSwitch.Node, Event_Pause_MusicSwitch),
+            (hud.mGamePauseDialog?.mSoundSwitch.Node, Event_Pause_SoundSwitch),
             (hud.mGamePauseDialog?.mbtnClose, Event_Pause_Close),
             (hud.mGamePauseDialog?.mbtnContinue, Event_Pause_GoToMap),
             (hud.mGamePauseDialog?.mbtnVillage, Event_Pause_GoToVillage),
             (hud.mStashFullDialog?.mbtnClose, Event_StashFullDialogClose),
             (hud.mStashFullDialog?.mbtnIncrease, Event_StashFullDialogPurchase),
             (hud.mPanelMissionSuccessMutiply?.m_Continue, Event_ClickWinMutiplyContinue),
-            (GetPanelMissionSuccessMutiply_PlayerRewards(0)?.m_Admire?.Node, Event_ClickAdmire0),
-            (GetPanelMissionSuccessMutiply_PlayerRewards(1)?.m_Admire?.Node, Event_ClickAdmire1),
-            (GetPanelMissionSuccessMutiply_PlayerRewards(2)?.m_Admire?.Node, Event_ClickAdmire2),
-            (hud.mPanelReviveMutiply?.m_Revive?.Node, Event_Revive),
-            (hud.mPanelReviveMutiply?.m_Back?.Node, Event_Mutiply_Leave));
+            (GetPanelMissionSuccessMutiply_PlayerRewards(0)?.m_Admire.Node, Event_ClickAdmire0),
+            (GetPanelMissionSuccessMutiply_PlayerRewards(1)?.m_Admire.Node, Event_ClickAdmire1),
+            (GetPanelMissionSuccessMutiply_PlayerRewards(2)?.m_Admire.Node, Event_ClickAdmire2),
+            (hud.mPanelReviveMutiply?.m_Revive.Node, Event_Revive),
+            (hud.mPanelReviveMutiply?.m_Back.Node, Event_Mutiply_Leave));
         hud.mPanelMaterial?.RegisterOnClickCell(Event_ClickMaterial);
         hud.mPanelMaterial?.RegisterOnPressCell(Event_PressMaterial);
     }

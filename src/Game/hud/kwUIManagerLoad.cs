@@ -5,6 +5,6 @@ public class kwUIManagerLoad : Component
 {
     public SceneNode mParent;
     public Sprite? mIcon;
-    public Label? mDesc;
-    public Label? mLoading;
+    public Label mDesc;
+    public Label mLoading;
 }

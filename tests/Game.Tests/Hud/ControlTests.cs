@@ -2,7 +2,7 @@ namespace Zelko.Tests.Hud;
 
 public class ControlTests : HudTest
 {
-    static string Bullets => Widgets.mWeapon!.mBulletLabel!.Text;
+    static string Bullets => Widgets.mWeapon!.mBulletLabel.Text;
 
     [Theory]
     [InlineData(20)]
@@ -33,7 +33,7 @@ public class ControlTests : HudTest
 
         Press(Widgets.mScreenTouch);
         Assert.True(StepUntil(() => Bullets == "7/30", 5));
-        Assert.False(Widgets.mWeapon!.mPurchase!.Active);
+        Assert.False(Widgets.mWeapon!.mPurchase.Active);
         Assert.True(StepUntil(() => Bullets == "[FF0000]6[-]/30", 1));
         Release();
         StepSeconds(1);
@@ -95,7 +95,7 @@ public class ControlTests : HudTest
         Click(Widgets.mPause);
         Click(Widgets.mGamePauseDialog!.mbtnContinue);
         StepSeconds(0.3f);
-        Click(Widgets.mMessageBox!.mOK!.Node);
+        Click(Widgets.mMessageBox!.mOK.Node);
         StepSeconds(0.25f);
 
         Assert.Equal(kGameStatus.GameLeave, Scene.GameStatus);

@@ -56,17 +56,17 @@ public class DisplayTests : HudTest
     public void ThePortraitTrailsALossAndIsRightAfterChangesWhileHidden()
     {
         Hunt();
-        var life = Widgets.mHeadPortrait!.m_ProtraitLife!;
+        var life = Widgets.mHeadPortrait!.m_ProtraitLife;
         Facade.SetProtraitLife(0.4f, User.UID);
         StepSeconds(0.5f);
-        Assert.Equal(0.4f, life.LifeBarDeep!.Fill);
-        Assert.Equal(0.7f, life.LifeBarShallow!.Fill, 2);
+        Assert.Equal(0.4f, life.LifeBarDeep.Fill);
+        Assert.Equal(0.7f, life.LifeBarShallow.Fill, 2);
 
         Facade.HideGameUI();
         Facade.SetProtraitLife(1, User.UID);
         Facade.ShowGameUI();
         Assert.Equal((1, false), (life.LifeBarDeep.Fill, life.LifeBarShallow.Running));
-        Assert.False(Widgets.mHeadPortrait.m_ProtraitDeathFlag!.Running);
+        Assert.False(Widgets.mHeadPortrait.m_ProtraitDeathFlag.Running);
     }
 
     [Theory]
@@ -140,7 +140,7 @@ public class DisplayTests : HudTest
     {
         Hunt();
         var toast = Widgets.mAchievementTip!;
-        int LitStars() => toast.mUIAchievementStar.Node.GetAllBelow<kwUISwitch>().Count(star => star.mIconOn!.Running);
+        int LitStars() => toast.mUIAchievementStar.Node.GetAllBelow<kwUISwitch>().Count(star => star.mIconOn.Running);
 
         Facade.ShowAchievementTip("Raptor Hunter", 2);
         StepSeconds(0.6f);

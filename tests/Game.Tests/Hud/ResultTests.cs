@@ -41,7 +41,7 @@ public class ResultTests : HudTest
         }
 
         Assert.Equal([kGameOverUIStatus.Win, kGameOverUIStatus.LvlUp, kGameOverUIStatus.LvlUp, kGameOverUIStatus.Material], stages);
-        Assert.Equal(("200", "[11FF00]300"), (Widgets.mPanelLevelUp!.mLabel2_2!.Text, Widgets.mPanelLevelUp.mLabel2_4!.Text));
+        Assert.Equal(("200", "[11FF00]300"), (Widgets.mPanelLevelUp!.mLabel2_2.Text, Widgets.mPanelLevelUp.mLabel2_4.Text));
     }
 
     [Fact]
@@ -50,12 +50,12 @@ public class ResultTests : HudTest
         WinAndOpenLoot();
         int crystals = Save.Crystal;
         Click(Loot.mTakeAllButton);
-        Assert.Equal((2, "Add Stash Size to 9([11FF00]+5[-])"), (Save.StashCount, Widgets.mStashFullDialog!.mContent!.Text));
+        Assert.Equal((2, "Add Stash Size to 9([11FF00]+5[-])"), (Save.StashCount, Widgets.mStashFullDialog!.mContent.Text));
 
         // Bought while the first pieces are still in the air, which must not be counted twice.
         Click(Widgets.mStashFullDialog.mbtnIncrease);
         StepSeconds(1);
-        Assert.Equal((crystals - 20, "2", "9"), (Save.Crystal, Loot.mStash!.mValueCur!.Text, Loot.mStash.mValueMax!.Text));
+        Assert.Equal((crystals - 20, "2", "9"), (Save.Crystal, Loot.mStash.mValueCur.Text, Loot.mStash.mValueMax.Text));
         Assert.Empty(AndroidReturnPlugin.instance.m_ltFuncCur);
 
         Click(Loot.mTakeAllButton);
@@ -70,8 +70,8 @@ public class ResultTests : HudTest
             Click(Loot.arrItem[cell].Node);
         StepSeconds(1);
 
-        Assert.Equal((false, "1"), (Loot.arrItem[0].Node.Active, Loot.arrItem[1].mCount!.Text));
-        Assert.Equal(("4", Colors.Red), (Loot.mStash!.mValueCur!.Text, Loot.mStash.mValueMax!.Color));
+        Assert.Equal((false, "1"), (Loot.arrItem[0].Node.Active, Loot.arrItem[1].mCount.Text));
+        Assert.Equal(("4", Colors.Red), (Loot.mStash.mValueCur.Text, Loot.mStash.mValueMax.Color));
         Assert.True(Widgets.mStashFullDialog!.m_bShow);
     }
 
@@ -118,7 +118,8 @@ public class ResultTests : HudTest
     [InlineData(2, 0.6f, 2, 0.1f, 0.5f)]
     public void TheExperienceBarRunsThroughEveryLevelBetween(int oldLevel, float oldShare, int newLevel, float newShare, float seconds)
     {
-        var bar = new SceneNode("bar").Add<kwUIResultExpBar>();
+        var node = new SceneNode("bar");
+        var bar = node.Add(new kwUIResultExpBar { m_ExpBar = node.Add<FilledSprite>(), m_Label = new SceneNode("level").Add<Label>() });
         bar.Play(oldLevel, oldShare, newLevel, newShare);
         StepSeconds(seconds - 0.05f);
         Assert.True(bar.IsAnim());

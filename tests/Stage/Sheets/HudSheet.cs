@@ -129,8 +129,8 @@ sealed class HudSheet : Sheet
     static void Pause(HudStage stage)
     {
         stage.Hud.ShowPauseUI(true);
-        stage.Widgets.mGamePauseDialog?.mSoundSwitch?.Switch(false);
-        stage.Widgets.mGamePauseDialog?.mTaskDesc?.Text =
+        stage.Widgets.mGamePauseDialog?.mSoundSwitch.Switch(false);
+        stage.Widgets.mGamePauseDialog?.mTaskDesc.Text =
             "They come from the ferns in pairs. Hunt eight of them, and keep your back to the rocks.";
     }
 
@@ -158,15 +158,15 @@ sealed class HudSheet : Sheet
         foreach (var (place, row) in panel.m_arrPlayerRewards.Index())
         {
             row.Show(true);
-            (row.m_PlayerName!.Text, row.m_PlayerTitle!.Text) = ("Tamsin", "Tyrant's Bane");
-            (row.m_Gold!.Value, row.m_Crystal!.Value) = (12500, 12);
-            (row.m_BattleRate!.Value, row.m_AdmireCount!.Value) = (980 - place * 300, 17);
-            row.m_CharExp!.Play(12, 0.1f, 12, 0.6f);
-            row.m_HunterExp!.Play(3, 0.1f, 3, 0.3f);
-            row.m_Admire!.Enable = place != 0;
-            row.m_PlayerDeathFlag!.Enabled = place == 2;
+            (row.m_PlayerName.Text, row.m_PlayerTitle.Text) = ("Tamsin", "Tyrant's Bane");
+            (row.m_Gold.Value, row.m_Crystal.Value) = (12500, 12);
+            (row.m_BattleRate.Value, row.m_AdmireCount.Value) = (980 - place * 300, 17);
+            row.m_CharExp.Play(12, 0.1f, 12, 0.6f);
+            row.m_HunterExp.Play(3, 0.1f, 3, 0.3f);
+            row.m_Admire.Enable = place != 0;
+            row.m_PlayerDeathFlag.Enabled = place == 2;
         }
-        panel.m_Champion!.SetActiveWithChildren(true);
+        panel.m_Champion.SetActiveWithChildren(true);
         panel.m_Champion.Get<Animation>()!.Play("ChampionAppear");
         stage.Wait(2);
     }

@@ -66,7 +66,7 @@ static class HudDialogs
     static kwUILabelButton LabelButton(SceneNode box, string color, float x)
     {
         var button = box.Button(color, "", x, -39, 120, 26);
-        return button.Add(new kwUILabelButton { mLabel = button.GetBelow<Label>() });
+        return button.Add(new kwUILabelButton { mLabel = button.GetBelow<Label>()! });
     }
 
     public static kwUIStashFullDialog StashFull(SceneNode parent)

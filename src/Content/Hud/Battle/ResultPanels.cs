@@ -11,7 +11,7 @@ static class ResultPanels
     public static kwUIPanelMissionSuccess Victory(SceneNode parent)
     {
         var victory = Celebration(parent, new kwUIPanelMissionSuccess(), "title.big", "HUNT COMPLETE", "medal", height: 112);
-        var board = victory.mStatisticsBackground!;
+        var board = victory.mStatisticsBackground;
         victory.m_CharExp = HunterLine(board);
         var (gold, crystals) = board.Purses(-33);
         victory.mContext1 = crystals.Node.Add<kwUIHopNumber>();
@@ -23,7 +23,7 @@ static class ResultPanels
     public static kwUIPanelMissionSuccessLevelUp LevelUp(SceneNode parent)
     {
         var panel = Celebration(parent, new kwUIPanelMissionSuccessLevelUp(), "title.big.moss", "LEVEL UP", "medal.up", height: 100);
-        var board = panel.mStatisticsBackground!;
+        var board = panel.mStatisticsBackground;
         (panel.mLabel1_1, panel.mLabel1_2, panel.mLabel1_3, panel.mLabel1_4) = GainLine(board, Emblems.Star, "LEVEL", 19);
         (panel.mLabel2_1, panel.mLabel2_2, panel.mLabel2_3, panel.mLabel2_4) = GainLine(board, Emblems.Heart, "LIFE", -20);
         return panel;

@@ -173,30 +173,30 @@ public partial class iGameSceneBase
 
     void FillProfile(kwUIPlayerRewards row, Member member)
     {
-        row.m_PlayerName?.Text = member.m_sName;
-        row.m_PlayerTitle?.Text = m_GameData.m_TitleCenter.Get(member.m_nTitle)?.sName ?? "";
+        row.m_PlayerName.Text = member.m_sName;
+        row.m_PlayerTitle.Text = m_GameData.m_TitleCenter.Get(member.m_nTitle)?.sName ?? "";
         if (m_DataCenterNet.GetNameCardInfo(member.m_sDeivceId) is { } card && card.GetPhoto() is { } photo)
         {
             Log.Info($"{card.m_sNickName} set photo");
-            row.m_PlayerPhoto?.Texture = photo;
+            row.m_PlayerPhoto.Texture = photo;
         }
     }
 
     void FillRewards(kwUIPlayerRewards row, Member member)
     {
-        row.m_AdmireCount?.Value = member.m_nBeadmireCount;
-        row.m_BattleRate?.Value = member.m_nCombatRatings;
-        row.m_Gold?.Value = member.m_nGainGoldInGame;
-        row.m_Crystal?.Value = member.m_nGainCrystalInGame;
+        row.m_AdmireCount.Value = member.m_nBeadmireCount;
+        row.m_BattleRate.Value = member.m_nCombatRatings;
+        row.m_Gold.Value = member.m_nGainGoldInGame;
+        row.m_Crystal.Value = member.m_nGainCrystalInGame;
         RunBar(row.m_CharExp, CharacterBar(member));
         RunBar(row.m_HunterExp, HunterBar(member));
         row.Show(true);
-        row.m_PlayerDeathFlag?.Node.Active = GetPlayer(member.m_nUID) is { isDead: true };
+        row.m_PlayerDeathFlag.Node.Active = GetPlayer(member.m_nUID) is { isDead: true };
         if (!Net.IsMe(member.m_nId))
             return;
 
         Log.Info("hide admire");
-        row.m_Admire?.Enable = false;
+        row.m_Admire.Enable = false;
     }
 
     static void RunBar(kwUIResultExpBar? bar, (ExpMark From, ExpMark To) way)
@@ -246,8 +246,8 @@ public partial class iGameSceneBase
         if (panel.GetPlayerRewards(0) is not { } best || m_GameState is { m_nMVPGold: < 1, m_nMVPCrystal: < 1 })
             return;
 
-        best.m_Gold?.Value += m_GameState.m_nMVPGold;
-        best.m_Crystal?.Value += m_GameState.m_nMVPCrystal;
+        best.m_Gold.Value += m_GameState.m_nMVPGold;
+        best.m_Crystal.Value += m_GameState.m_nMVPCrystal;
         m_GameState.m_nMVPGold = 0;
         m_GameState.m_nMVPCrystal = 0;
     }

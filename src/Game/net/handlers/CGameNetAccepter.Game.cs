@@ -94,7 +94,7 @@ public sealed partial class CGameNetAccepter
         }
 
         admired.m_nBeadmireCount++;
-        m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(admired.m_nResultIndex)?.m_AdmireCount?.Value += 1;
+        m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(admired.m_nResultIndex)?.m_AdmireCount.Value += 1;
         if (Net.IsMe(admired.m_nId))
             m_DataCenter.BeAdmire++;
     }

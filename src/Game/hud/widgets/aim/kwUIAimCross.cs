@@ -13,9 +13,9 @@ public class kwUIAimCross : AimSpread
     protected override float RecoverSpeed(float precision) => (precision == 0 ? LeastPrecision : precision) * fRecover / (Max - Min);
 
     /// <summary>Stands an arrow at a distance from the centre, turned by Euler angles.</summary>
-    protected static void Place(SceneNode? arrow, Vector2 direction, float spread, Vector3 angles)
+    protected static void Place(SceneNode arrow, Vector2 direction, float spread, Vector3 angles)
     {
-        arrow?.LocalEulerAngles = angles;
-        arrow?.LocalPosition = new Vector3(Vector2.Normalize(direction) * spread, 0);
+        arrow.LocalEulerAngles = angles;
+        arrow.LocalPosition = new Vector3(Vector2.Normalize(direction) * spread, 0);
     }
 }

@@ -3,10 +3,10 @@ namespace Zelko;
 /// <summary>A plain cross of four arms that no weapon uses at present.</summary>
 public class kwUIAimCrossTemp : AimSpread
 {
-    public SceneNode? Up;
-    public SceneNode? Down;
-    public SceneNode? Left;
-    public SceneNode? Right;
+    public SceneNode Up;
+    public SceneNode Down;
+    public SceneNode Left;
+    public SceneNode Right;
 
     protected override float SpreadPerShot => 5;
 
@@ -14,10 +14,10 @@ public class kwUIAimCrossTemp : AimSpread
 
     public override void SetArrow(float spread)
     {
-        Up?.PlaceAt(Up.LocalPosition.X, spread);
-        Down?.PlaceAt(Down.LocalPosition.X, -spread);
-        Left?.PlaceAt(-spread, Left.LocalPosition.Y);
-        Right?.PlaceAt(spread, Right.LocalPosition.Y);
+        Up.PlaceAt(Up.LocalPosition.X, spread);
+        Down.PlaceAt(Down.LocalPosition.X, -spread);
+        Left.PlaceAt(-spread, Left.LocalPosition.Y);
+        Right.PlaceAt(spread, Right.LocalPosition.Y);
     }
 }
 

@@ -3,10 +3,10 @@ namespace Zelko;
 /// <summary>The stream weapon's four corners: the upper right picture, mirrored into the other three.</summary>
 public class kwUIAimCross_HoldGun : kwUIAimCross
 {
-    public SceneNode? mArrow1;
-    public SceneNode? mArrow2;
-    public SceneNode? mArrow3;
-    public SceneNode? mArrow4;
+    public SceneNode mArrow1;
+    public SceneNode mArrow2;
+    public SceneNode mArrow3;
+    public SceneNode mArrow4;
 
     public override void SetArrow(float spread)
     {

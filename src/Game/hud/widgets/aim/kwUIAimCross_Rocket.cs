@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>The launcher's range ring, which grows with the spread.</summary>
 public class kwUIAimCross_Rocket : kwUIAimCross
 {
-    public SceneNode? mArrow1;
+    public SceneNode mArrow1;
 
-    public override void SetArrow(float spread) => mArrow1?.LocalScale = new Vector3(spread);
+    public override void SetArrow(float spread) => mArrow1.LocalScale = new Vector3(spread);
 }

@@ -3,9 +3,9 @@ namespace Zelko;
 /// <summary>The shotgun's two brackets, which face the centre.</summary>
 public class kwUIAimCross_ShootGun : kwUIAimCross
 {
-    public SceneNode? mArrow1;
-    public SceneNode? mArrow2;
-    public SceneNode? mArrow3;
+    public SceneNode mArrow1;
+    public SceneNode mArrow2;
+    public SceneNode mArrow3;
 
     public override void SetArrow(float spread)
     {

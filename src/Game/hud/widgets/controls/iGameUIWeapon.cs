@@ -7,18 +7,18 @@ public class iGameUIWeapon : Component
     const float PulseTime = 0.2f;
     const float PulseScale = 1.5f;
 
-    public Sprite? mWeaponIcon;
-    public Sprite? mBulletIcon;
-    public Label? mBulletLabel;
-    public SceneNode? mPurchase;
+    public Sprite mWeaponIcon;
+    public Sprite mBulletIcon;
+    public Label mBulletLabel;
+    public SceneNode mPurchase;
     int m_nCurBullet;
     int m_nMaxBullet;
     Vector3 m_v3BulletLabelScale;
 
     protected override void OnWake()
     {
-        mPurchase?.SetActiveWithChildren(false);
-        m_v3BulletLabelScale = mBulletLabel?.Node.LocalScale ?? Vector3.One;
+        mPurchase.SetActiveWithChildren(false);
+        m_v3BulletLabelScale = mBulletLabel.Node.LocalScale;
     }
 
     public void Show(bool show)
@@ -26,7 +26,7 @@ public class iGameUIWeapon : Component
         bool wasOffered = mPurchase is { Active: true };
         Node.SetActiveWithChildren(show);
         // The tutorial level freezes the refill button, so showing the panel must not bring it up.
-        mPurchase?.SetActiveWithChildren(show && wasOffered);
+        mPurchase.SetActiveWithChildren(show && wasOffered);
         if (show)
             SetBullet(m_nCurBullet, m_nMaxBullet);
         else
@@ -40,26 +40,25 @@ public class iGameUIWeapon : Component
         m_nMaxBullet = maximum;
         bool hasMagazine = maximum != 0;
         bool isLow = hasMagazine && (float)loaded / maximum <= LowShare;
-        mBulletLabel?.Node.SetActiveWithChildren(hasMagazine);
-        mBulletIcon?.Node.SetActiveWithChildren(hasMagazine);
+        mBulletLabel.Node.SetActiveWithChildren(hasMagazine);
+        mBulletIcon.Node.SetActiveWithChildren(hasMagazine);
         ShowPurchase(isLow);
         if (isLow)
-            mBulletLabel?.Write($"[FF0000]{loaded}[-]/{maximum}");
+            mBulletLabel.Write($"[FF0000]{loaded}[-]/{maximum}");
         else
-            mBulletLabel?.Write($"{loaded}/{maximum}");
+            mBulletLabel.Write($"{loaded}/{maximum}");
     }
 
-    public void SetIcon(string icon) => mWeaponIcon?.ShowIcon(IconAtlas.Weapon, icon);
+    public void SetIcon(string icon) => mWeaponIcon.ShowIcon(IconAtlas.Weapon, icon);
 
     public void PlayFullBulletAnim()
     {
-        if (mBulletLabel is not null)
-            Tween.Scale(mBulletLabel.Node, PulseTime, m_v3BulletLabelScale, m_v3BulletLabelScale * PulseScale, Ease.BounceIn);
+        Tween.Scale(mBulletLabel.Node, PulseTime, m_v3BulletLabelScale, m_v3BulletLabelScale * PulseScale, Ease.BounceIn);
     }
 
     public void ShowPurchase(bool show)
     {
-        if (mPurchase is null || iGameApp.GetInstance().m_GameScene is { m_bTutorialStage: true })
+        if (iGameApp.GetInstance().m_GameScene is { m_bTutorialStage: true })
             return;
 
         mPurchase.SetActiveWithChildren(show);

@@ -5,8 +5,8 @@ public class kwUIButton : Component
 {
     const string InvitingClip = "Ani_ScaleChange03";
 
-    public Sprite? m_Normal;
-    public Sprite? m_Disable;
+    public Sprite m_Normal;
+    public Sprite m_Disable;
     public Sprite? m_Pressed;
     HitBox? m_Collider;
 
@@ -16,8 +16,8 @@ public class kwUIButton : Component
         set
         {
             m_Collider?.Enabled = value;
-            m_Normal?.Enabled = value;
-            m_Disable?.Enabled = !value;
+            m_Normal.Enabled = value;
+            m_Disable.Enabled = !value;
             m_Pressed?.Enabled = false;
             Invite(value);
         }
@@ -35,7 +35,7 @@ public class kwUIButton : Component
             return;
 
         m_Pressed.Enabled = pressed;
-        m_Normal?.Enabled = !pressed;
+        m_Normal.Enabled = !pressed;
     }
 
     void Invite(bool on)

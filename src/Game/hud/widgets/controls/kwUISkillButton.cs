@@ -6,11 +6,11 @@ public class kwUISkillButton : Component
     const float FlashTime = 0.5f;
     const float FlashScale = 2;
 
-    public FilledSprite? mMask;
-    public Sprite? mIcon;
-    public Sprite? mIconAnim;
-    public Sprite? mMutiplyFlag;
-    public Label? mSeconds;
+    public FilledSprite mMask;
+    public Sprite mIcon;
+    public Sprite mIconAnim;
+    public Sprite mMutiplyFlag;
+    public Label mSeconds;
     bool m_bCD;
     float m_fTime;
     float m_fTimeCount;
@@ -20,7 +20,7 @@ public class kwUISkillButton : Component
 
     protected override void OnWake()
     {
-        mMask?.Fill = 0;
+        mMask.Fill = 0;
         SetMutiplyFlag(false);
     }
 
@@ -36,8 +36,8 @@ public class kwUISkillButton : Component
             return;
         }
 
-        mMask?.Fill = 1 - m_fTimeCount / m_fTime;
-        mSeconds?.Write($"{(int)MathF.Ceiling(m_fTime - m_fTimeCount)}");
+        mMask.Fill = 1 - m_fTimeCount / m_fTime;
+        mSeconds.Write($"{(int)MathF.Ceiling(m_fTime - m_fTimeCount)}");
     }
 
     public void SetCD(float seconds)
@@ -45,31 +45,25 @@ public class kwUISkillButton : Component
         m_bCD = true;
         m_fTime = seconds;
         m_fTimeCount = 0;
-        mMask?.Fill = 1;
+        mMask.Fill = 1;
     }
 
     public void FinishCD()
     {
         m_bCD = false;
-        mMask?.Fill = 0;
-        mSeconds?.Text = "";
-        if (mIcon is null || mIconAnim is null)
-            return;
-
+        mMask.Fill = 0;
+        mSeconds.Text = "";
         Tween.Alpha(mIconAnim.Node, FlashTime, to: 0, from: 1);
         Tween.Scale(mIconAnim.Node, FlashTime, to: mIcon.Node.LocalScale * FlashScale, from: mIcon.Node.LocalScale);
     }
 
     public void SetIcon(string frame)
     {
-        if (mMask is null || mIcon is null)
-            return;
-
         mMask.Frame = frame;
         mIcon.Frame = frame;
-        mIconAnim?.Frame = frame;
+        mIconAnim.Frame = frame;
     }
 
     /// <summary>Marks a skill that also acts on team mates.</summary>
-    public void SetMutiplyFlag(bool show) => mMutiplyFlag?.Enabled = show;
+    public void SetMutiplyFlag(bool show) => mMutiplyFlag.Enabled = show;
 }

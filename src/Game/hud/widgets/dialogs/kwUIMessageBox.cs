@@ -22,10 +22,10 @@ public class kwUIMessageBox : HudPanel
     const float DimZ = -19;
     const int DimDepth = 0;
 
-    public Label? mMessageLabel;
-    public kwUILabelButton? mOK;
-    public kwUILabelButton? mCancel;
-    public SlicedSprite? mBackground;
+    public Label mMessageLabel;
+    public kwUILabelButton mOK;
+    public kwUILabelButton mCancel;
+    public SlicedSprite mBackground;
     kwUIScreenMask? m_ScreenMask;
     kMessageBoxType m_msgboxtype;
     Action? m_OnOK;
@@ -47,7 +47,7 @@ public class kwUIMessageBox : HudPanel
         Show(true);
         m_msgboxtype = type;
         m_OnOK = onOK;
-        mMessageLabel?.Text = text;
+        mMessageLabel.Text = text;
         ShowMessageBox(type);
         Wire(mOK, EventOK);
         Wire(mCancel, Hide);
@@ -60,9 +60,6 @@ public class kwUIMessageBox : HudPanel
     /// <summary>Lays out the buttons and the background for a type of box.</summary>
     public void ShowMessageBox(kMessageBoxType type)
     {
-        if (mOK is null || mCancel is null)
-            return;
-
         bool hasOK = type != kMessageBoxType.None;
         bool hasCancel = type == kMessageBoxType.OKCANCEL;
         mOK.SetLabel("OK");
@@ -70,8 +67,8 @@ public class kwUIMessageBox : HudPanel
         mOK.Node.SetActiveWithChildren(hasOK);
         mCancel.Node.SetActiveWithChildren(hasCancel);
         mOK.Node.PlaceAt(hasCancel ? -ButtonOffset : 0, mOK.Node.LocalPosition.Y);
-        mBackground?.Node.PlaceAt(0, hasOK ? 0 : BareY);
-        mBackground?.Node.LocalScale = mBackground.Node.LocalScale with { Y = hasOK ? FullHeight : BareHeight };
+        mBackground.Node.PlaceAt(0, hasOK ? 0 : BareY);
+        mBackground.Node.LocalScale = mBackground.Node.LocalScale with { Y = hasOK ? FullHeight : BareHeight };
     }
 
     public void Hide()
@@ -90,11 +87,8 @@ public class kwUIMessageBox : HudPanel
 
     public kwUIEventRegister GetEventResiger(SceneNode button) => button.GetOrAdd<kwUIEventRegister>();
 
-    void Wire(kwUILabelButton? button, kwUIEventRegister.OnClickFunc onClick)
+    void Wire(kwUILabelButton button, kwUIEventRegister.OnClickFunc onClick)
     {
-        if (button is null)
-            return;
-
         var register = GetEventResiger(button.Node);
         register.Clear();
         register.RegisterOnClick(onClick);

@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>The pages that teach the controls before the first hunt; a click on its mask ends them.</summary>
 public class kwUITutorialsPanel : Component
 {
-    public SceneNode? mMask;
+    public SceneNode mMask;
     public SceneNode[] arrTutorials = [];
 
     public void Show(bool show)

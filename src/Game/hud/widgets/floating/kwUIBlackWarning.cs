@@ -4,11 +4,11 @@ namespace Zelko;
 public class kwUIBlackWarning : Component
 {
     public Label[] m_arrLabel = [];
-    public Sprite? m_Icon;
+    public Sprite m_Icon;
 
     protected override void OnWake() => Show(false);
 
     public void Show(bool show) => Node.SetActiveWithChildren(show);
 
-    public void SetIcon(string icon) => m_Icon?.ShowIcon(IconAtlas.Weapon, icon);
+    public void SetIcon(string icon) => m_Icon.ShowIcon(IconAtlas.Weapon, icon);
 }

@@ -46,7 +46,7 @@ public class kwUILabelDmg : Component
     static readonly float[][] s_arrStepTime = [[], [1, 1], [1, 0.5f], [1, 0.5f], [0.8f, 1, 0.8f], [0.5f, 1]];
 
     public kMode m_Mode;
-    public SceneNode? mLabel;
+    public SceneNode mLabel;
     kwUIPoolObject? m_PoolObject;
     bool m_bInProcess;
     Vector2 m_v2Src;
@@ -59,7 +59,7 @@ public class kwUILabelDmg : Component
 
     public bool InProcess => m_bInProcess;
 
-    Label? Label => mLabel?.Get<Label>();
+    Label? Label => mLabel.Get<Label>();
 
     bool IsFlying => m_Mode is kMode.Mode2 or kMode.Mode3 || (m_Mode == kMode.Mode1 && m_nStep == 1);
 

@@ -8,8 +8,8 @@ public class kwUIMaterials : Component
     const float FlightTime = 1;
     const float ReturnDelay = 0.1f;
 
-    public Sprite? mIcon;
-    public Label? mLabel;
+    public Sprite mIcon;
+    public Label mLabel;
     kwUIPoolObject? m_PoolObject;
     bool m_bInProcess;
     Vector2 m_v2Src;
@@ -49,11 +49,11 @@ public class kwUIMaterials : Component
         Tween.Scale(Node, PopTime, to: new Vector3(PopScale), from: Vector3.Zero, Ease.BounceIn);
     }
 
-    public void SetIcon(string icon) => mIcon?.ShowIcon(IconAtlas.Material, icon);
+    public void SetIcon(string icon) => mIcon.ShowIcon(IconAtlas.Material, icon);
 
-    public void SetValue(int count) => mLabel?.Write($"x {count}");
+    public void SetValue(int count) => mLabel.Write($"x {count}");
 
-    public void SetColor(Vector4 color) => mLabel?.Color = color;
+    public void SetColor(Vector4 color) => mLabel.Color = color;
 
     void Fly()
     {

@@ -8,8 +8,8 @@ public class kwUILifeBar : Component
     /// <summary>A loss shows at once, without a trail.</summary>
     public bool isMinusOffProc;
 
-    public FilledSprite? LifeBarDeep;
-    public FilledSprite? LifeBarShallow;
+    public FilledSprite LifeBarDeep;
+    public FilledSprite LifeBarShallow;
     bool m_bInProcess;
     float m_fSrcValue;
     float m_fDstValue;
@@ -20,7 +20,7 @@ public class kwUILifeBar : Component
 
     protected override void OnWake()
     {
-        m_fDstValue = LifeBarDeep?.Fill ?? 0;
+        m_fDstValue = LifeBarDeep.Fill;
         Settle();
     }
 
@@ -44,7 +44,7 @@ public class kwUILifeBar : Component
     {
         m_bInit = true;
         m_fDstValue = fraction;
-        LifeBarShallow?.Fill = fraction;
+        LifeBarShallow.Fill = fraction;
         Settle();
     }
 
@@ -68,9 +68,9 @@ public class kwUILifeBar : Component
 
     public float GetValue() => m_fCurValue;
 
-    public void SetColor(Vector4 color) => LifeBarDeep?.Color = color;
+    public void SetColor(Vector4 color) => LifeBarDeep.Color = color;
 
-    public void SetColorShallow(Vector4 color) => LifeBarShallow?.Color = color;
+    public void SetColorShallow(Vector4 color) => LifeBarShallow.Color = color;
 
     public void SetColorBK(Vector4 color) => SetColorShallow(color);
 
@@ -78,16 +78,16 @@ public class kwUILifeBar : Component
 
     void ShowProcess()
     {
-        LifeBarDeep?.Fill = MathF.Min(m_fCurValue, m_fDstValue);
-        LifeBarShallow?.Fill = MathF.Max(m_fCurValue, m_fDstValue);
-        LifeBarShallow?.Enabled = true;
+        LifeBarDeep.Fill = MathF.Min(m_fCurValue, m_fDstValue);
+        LifeBarShallow.Fill = MathF.Max(m_fCurValue, m_fDstValue);
+        LifeBarShallow.Enabled = true;
     }
 
     void Settle()
     {
         m_bInProcess = false;
         m_fCurValue = m_fDstValue;
-        LifeBarDeep?.Fill = m_fDstValue;
-        LifeBarShallow?.Enabled = false;
+        LifeBarDeep.Fill = m_fDstValue;
+        LifeBarShallow.Enabled = false;
     }
 }

@@ -4,7 +4,7 @@ namespace Zelko;
 [Order(40)]
 public class kwUIPlayerHUD : Component
 {
-    public Label? m_Label;
+    public Label m_Label;
     bool m_bActive;
     bool m_bShow;
     CCharBase? m_Target;
@@ -41,10 +41,10 @@ public class kwUIPlayerHUD : Component
         m_bShow = show;
         if (show)
             Node.SetActiveWithChildren(true);
-        m_Label?.Enabled = show;
+        m_Label.Enabled = show;
     }
 
-    public void SetName(string name) => m_Label?.Text = name;
+    public void SetName(string name) => m_Label.Text = name;
 
     public void Destroy() => Node.Destroy();
 }

@@ -19,27 +19,27 @@ public class kwUIPortrait : Component
     ];
 
     public SceneNode? m_Protrait;
-    public Sprite? m_ProtraitIcon;
-    public Label? m_ProtraitName;
-    public kwUILifeBar? m_ProtraitLife;
+    public Sprite m_ProtraitIcon;
+    public Label m_ProtraitName;
+    public kwUILifeBar m_ProtraitLife;
     public kwUILifeBar? m_ProtraitExp;
-    public Label? m_ProtraitLevel;
-    public Sprite? m_ProtraitDeathFlag;
+    public Label m_ProtraitLevel;
+    public Sprite m_ProtraitDeathFlag;
     Vector3 m_v3LevelScale;
 
     protected override void OnWake()
     {
-        m_v3LevelScale = m_ProtraitLevel?.Node.LocalScale ?? Vector3.One;
+        m_v3LevelScale = m_ProtraitLevel.Node.LocalScale;
         ShowDeathFlag(false);
     }
 
     public void Show(bool show) => (m_Protrait ?? Node).SetActiveWithChildren(show);
 
-    public void SetIcon(string frame) => m_ProtraitIcon?.Frame = frame;
+    public void SetIcon(string frame) => m_ProtraitIcon.Frame = frame;
 
-    public void SetName(string name) => m_ProtraitName?.Text = name;
+    public void SetName(string name) => m_ProtraitName.Text = name;
 
-    public void SetLevel(string level) => m_ProtraitLevel?.Text = level;
+    public void SetLevel(string level) => m_ProtraitLevel.Text = level;
 
     public void SetLife(float fraction)
     {
@@ -47,7 +47,7 @@ public class kwUIPortrait : Component
         foreach (var (rate, color) in m_arrLifeColor)
             if (fraction <= rate)
             {
-                m_ProtraitLife?.SetColor(color);
+                m_ProtraitLife.SetColor(color);
                 return;
             }
     }
@@ -63,11 +63,10 @@ public class kwUIPortrait : Component
             bar?.SetValue(fraction);
     }
 
-    public void ShowDeathFlag(bool show) => m_ProtraitDeathFlag?.Enabled = show;
+    public void ShowDeathFlag(bool show) => m_ProtraitDeathFlag.Enabled = show;
 
     public void ShowLevelAnim()
     {
-        if (m_ProtraitLevel is not null)
-            Tween.Scale(m_ProtraitLevel.Node, LevelPopTime, m_v3LevelScale, m_v3LevelScale * LevelPopScale, Ease.BounceOut);
+        Tween.Scale(m_ProtraitLevel.Node, LevelPopTime, m_v3LevelScale, m_v3LevelScale * LevelPopScale, Ease.BounceOut);
     }
 }

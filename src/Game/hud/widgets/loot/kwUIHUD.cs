@@ -12,7 +12,7 @@ public class kwUIHUD : Component
     public SceneNode m_Right;
     public SceneNode m_LeftLine;
     public SceneNode m_RightLine;
-    public Label? m_Label;
+    public Label m_Label;
 
     public void Show(bool show)
     {
@@ -25,8 +25,8 @@ public class kwUIHUD : Component
 
     public void SetText(string text)
     {
-        m_Label?.Text = text;
-        if (m_Label?.Font is not { } font)
+        m_Label.Text = text;
+        if (m_Label.Font is not { } font)
             return;
 
         float printed = font.PrintedWidth(text) * m_Label.Node.LocalScale.X;

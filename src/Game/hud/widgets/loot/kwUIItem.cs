@@ -5,17 +5,17 @@ public class kwUIItem : Component
 {
     const float IconLift = 0.1f;
 
-    public Sprite? mIcon;
-    public Sprite? mBackground;
-    public Label? mCount;
+    public Sprite mIcon;
+    public Sprite mBackground;
+    public Label mCount;
 
-    protected override void OnWake() => mIcon?.Node.LocalPosition -= Vector3.UnitZ * IconLift;
+    protected override void OnWake() => mIcon.Node.LocalPosition -= Vector3.UnitZ * IconLift;
 
-    public void SetIcon(Atlas atlas) => mIcon?.Atlas = atlas;
+    public void SetIcon(Atlas atlas) => mIcon.Atlas = atlas;
 
-    public void SetBG(string frame) => mBackground?.Frame = frame;
+    public void SetBG(string frame) => mBackground.Frame = frame;
 
-    public void SetCount(int count) => mCount?.Write($"{count}");
+    public void SetCount(int count) => mCount.Write($"{count}");
 
-    public float GetBGHeight() => mBackground?.Node.LocalScale.Y ?? 0;
+    public float GetBGHeight() => mBackground.Node.LocalScale.Y;
 }

@@ -13,12 +13,12 @@ public class kwUIPanelMaterial : kwUICellPanel
     const float FlightTime = 0.5f;
 
     public kwUIItem[] arrItem = [];
-    public kwUIStash? mStash;
-    public SceneNode? mTakeAllButton;
-    public SceneNode? mBackButton;
-    public SceneNode? mTitle;
-    public SceneNode? mStatistics;
-    public kwUIHUD? m_HUD;
+    public kwUIStash mStash;
+    public SceneNode mTakeAllButton;
+    public SceneNode mBackButton;
+    public SceneNode mTitle;
+    public SceneNode mStatistics;
+    public kwUIHUD m_HUD;
     readonly List<CDelayAnim> m_ltDelayTime = [];
     int m_nStashCount;
     int m_nStashCountTemp;
@@ -38,7 +38,7 @@ public class kwUIPanelMaterial : kwUICellPanel
 
             m_ltDelayTime.RemoveAt(index);
             m_nStashCountTemp = Math.Min(m_nStashCountTemp + flight.nCount, m_nStashCount);
-            mStash?.SetCur(m_nStashCountTemp, animate: true);
+            mStash.SetCur(m_nStashCountTemp, animate: true);
         }
     }
 
@@ -63,7 +63,7 @@ public class kwUIPanelMaterial : kwUICellPanel
     /// <summary>Sends a copy of a cell's picture flying to the stash.</summary>
     public void SetIconAnimate(int index, int count)
     {
-        if (Item(index)?.mIcon is not { } icon || mStash is null)
+        if (Item(index)?.mIcon is not { } icon)
             return;
 
         var flyer = new SceneNode("material icon " + icon.Atlas?.Node.Name, icon.Node.Parent)
@@ -82,7 +82,7 @@ public class kwUIPanelMaterial : kwUICellPanel
 
     public void ShowMaterialName(int index, string name)
     {
-        if (m_HUD is null || Item(index) is not { } item)
+        if (Item(index) is not { } item)
             return;
 
         var above = item.Node.LocalPosition + Vector3.UnitY * item.GetBGHeight() / 2;
@@ -91,22 +91,22 @@ public class kwUIPanelMaterial : kwUICellPanel
         m_HUD.Show(true);
     }
 
-    public void HideMaterialName() => m_HUD?.Show(false);
+    public void HideMaterialName() => m_HUD.Show(false);
 
     public void SetStashCur(int count, bool animate)
     {
-        mStash?.SetCur(count, animate);
+        mStash.SetCur(count, animate);
         m_nStashCount = count;
         m_nStashCountTemp = count;
     }
 
-    public void SetStashMax(int count, bool animate) => mStash?.SetMax(count, animate);
+    public void SetStashMax(int count, bool animate) => mStash.SetMax(count, animate);
 
     /// <summary>Leaves only the stash and what flies to it, for the fade.</summary>
     public void HideMainFrame()
     {
-        mTitle?.SetActiveWithChildren(false);
-        mStatistics?.SetActiveWithChildren(false);
+        mTitle.SetActiveWithChildren(false);
+        mStatistics.SetActiveWithChildren(false);
     }
 
     kwUIItem? Item(int index) => arrItem.ElementAtOrDefault(index);

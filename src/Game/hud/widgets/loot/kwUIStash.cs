@@ -6,14 +6,14 @@ public class kwUIStash : Component
     const float PopTime = 0.5f;
     const float PopScale = 2;
 
-    public Sprite? mIcon;
-    public Label? mValueCur;
-    public Label? mValueMax;
+    public Sprite mIcon;
+    public Label mValueCur;
+    public Label mValueMax;
     Vector3 m_v3ValueCurScale;
     int m_nCur;
     int m_nMax;
 
-    protected override void OnWake() => m_v3ValueCurScale = mValueCur?.Node.LocalScale ?? Vector3.One;
+    protected override void OnWake() => m_v3ValueCurScale = mValueCur.Node.LocalScale;
 
     public void SetCur(int count, bool animate)
     {
@@ -27,14 +27,11 @@ public class kwUIStash : Component
         ShowCount(mValueMax, count, animate);
     }
 
-    void ShowCount(Label? label, int count, bool animate)
+    void ShowCount(Label label, int count, bool animate)
     {
-        if (label is null)
-            return;
-
         label.Write($"{count}");
-        mValueCur?.Color = Colors.Yellow;
-        mValueMax?.Color = m_nCur < m_nMax ? Colors.Yellow : Colors.Red;
+        mValueCur.Color = Colors.Yellow;
+        mValueMax.Color = m_nCur < m_nMax ? Colors.Yellow : Colors.Red;
         if (animate)
             Tween.Scale(label.Node, PopTime, m_v3ValueCurScale, m_v3ValueCurScale * PopScale, Ease.BounceIn);
     }

@@ -6,11 +6,11 @@ public abstract class CelebrationPanel : HudPanel
     const float FirstStepTime = 0.5f;
     const float StepTime = 0.2f;
 
-    public SceneNode? mLightBase;
-    public SceneNode? mLightAnim;
-    public SceneNode? mTitleText;
-    public SceneNode? mTitleIcon;
-    public SceneNode? mStatisticsBackground;
+    public SceneNode mLightBase;
+    public SceneNode mLightAnim;
+    public SceneNode mTitleText;
+    public SceneNode mTitleIcon;
+    public SceneNode mStatisticsBackground;
     protected int m_nStep;
     float m_fStepCount;
 

@@ -6,11 +6,11 @@ public sealed class RewardAdButton : Component
     const int VictorySlot = 1;
     const float SpinDegreesPerSecond = 360;
 
-    public SceneNode? uiWait;
-    public SceneNode? uiReady;
-    public SceneNode? uiWaitAnim;
-    public kwUIEventRegister? uiRegister;
-    public kwUIButton? uiButton;
+    public SceneNode uiWait;
+    public SceneNode uiReady;
+    public SceneNode uiWaitAnim;
+    public kwUIEventRegister uiRegister;
+    public kwUIButton uiButton;
 
     bool m_wait;
     Action<bool>? m_OnComplete;
@@ -21,8 +21,8 @@ public sealed class RewardAdButton : Component
         Node.Active = AdvertHubEasy.instance.Rewarded is not null;
         UpdateUI();
         m_OnComplete = onComplete;
-        uiRegister?.Clear();
-        uiRegister?.RegisterOnClick(() => AdvertHubEasy.instance.ShowRewarded(VictorySlot, m_OnComplete));
+        uiRegister.Clear();
+        uiRegister.RegisterOnClick(() => AdvertHubEasy.instance.ShowRewarded(VictorySlot, m_OnComplete));
     }
 
     public void Hide() => Node.Active = false;
@@ -32,16 +32,16 @@ public sealed class RewardAdButton : Component
         if (!m_wait)
             return;
 
-        uiWaitAnim?.Turn(Vector3.UnitZ, SpinDegreesPerSecond * Clock.Delta);
+        uiWaitAnim.Turn(Vector3.UnitZ, SpinDegreesPerSecond * Clock.Delta);
         UpdateUI();
     }
 
     void UpdateUI()
     {
         m_wait = !AdvertHubEasy.instance.IsRewardedReady(VictorySlot);
-        uiReady?.Active = !m_wait;
-        uiWait?.Active = m_wait;
-        uiWaitAnim?.Active = m_wait;
-        uiButton?.Enable = !m_wait;
+        uiReady.Active = !m_wait;
+        uiWait.Active = m_wait;
+        uiWaitAnim.Active = m_wait;
+        uiButton.Enable = !m_wait;
     }
 }

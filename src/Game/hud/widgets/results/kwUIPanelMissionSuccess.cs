@@ -11,15 +11,15 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
     public static readonly Vector3 TitlePlace = new(3, 79, 0);
     public static readonly Vector3 MedalPlace = new(-120, 83, 0);
 
-    public kwUIResultExpBar? m_CharExp;
+    public kwUIResultExpBar m_CharExp;
 
     /// <summary>The crystals.</summary>
-    public kwUIHopNumber? mContext1;
+    public kwUIHopNumber mContext1;
 
     /// <summary>The gold.</summary>
-    public kwUIHopNumber? mContext2;
+    public kwUIHopNumber mContext2;
 
-    public RewardAdButton? btnRewardAd;
+    public RewardAdButton btnRewardAd;
 
     protected override int StepCount => 2;
 
@@ -30,13 +30,12 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
         if (!show)
             return;
 
-        mLightAnim?.SetActiveWithChildren(false);
-        mTitleText?.SetActiveWithChildren(false);
-        mTitleIcon?.SetActiveWithChildren(false);
-        if (mLightBase is not null)
-            Tween.Scale(mLightBase, EntranceTime, to: Vector3.One, from: Vector3.Zero, Ease.In);
+        mLightAnim.SetActiveWithChildren(false);
+        mTitleText.SetActiveWithChildren(false);
+        mTitleIcon.SetActiveWithChildren(false);
+        Tween.Scale(mLightBase, EntranceTime, to: Vector3.One, from: Vector3.Zero, Ease.In);
         BeginSteps();
-        btnRewardAd?.Show(watched =>
+        btnRewardAd.Show(watched =>
         {
             btnRewardAd.Hide();
             onAdvertEnd?.Invoke(watched);
@@ -44,7 +43,7 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
     }
 
     public void SetCharExp(int oldLevel, float oldFraction, int newLevel, float newFraction) =>
-        m_CharExp?.Play(oldLevel, oldFraction, newLevel, newFraction);
+        m_CharExp.Play(oldLevel, oldFraction, newLevel, newFraction);
 
     public void SetGainCrystal(int crystals) => CountUp(mContext1, crystals);
 
@@ -55,15 +54,15 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
 
     public void StopContextHop()
     {
-        mContext1?.Stop();
-        mContext2?.Stop();
+        mContext1.Stop();
+        mContext2.Stop();
     }
 
     protected override void Reveal(int step)
     {
         if (step == 0)
         {
-            mLightAnim?.SetActiveWithChildren(true);
+            mLightAnim.SetActiveWithChildren(true);
             DropIn(mTitleText, TitlePlace, Ease.BounceIn);
         }
         else
@@ -72,15 +71,12 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
         }
     }
 
-    static void DropIn(SceneNode? part, Vector3 place, Ease ease)
+    static void DropIn(SceneNode part, Vector3 place, Ease ease)
     {
-        if (part is null)
-            return;
-
         part.SetActiveWithChildren(true);
         Tween.Position(part, EntranceTime, to: place, from: place with { Y = FallHeight }, ease);
     }
 
-    static void CountUp(kwUIHopNumber? counter, int amount) =>
-        counter?.Go(0, amount, Math.Clamp(amount / LongestCount, 0, 1) * LongestCountTime);
+    static void CountUp(kwUIHopNumber counter, int amount) =>
+        counter.Go(0, amount, Math.Clamp(amount / LongestCount, 0, 1) * LongestCountTime);
 }

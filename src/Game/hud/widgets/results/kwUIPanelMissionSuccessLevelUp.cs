@@ -3,18 +3,18 @@ namespace Zelko;
 /// <summary>The level-up: two lines, level and life, each a caption, the old value, an arrow and the new value.</summary>
 public class kwUIPanelMissionSuccessLevelUp : CelebrationPanel
 {
-    public Label? mLabel1_1;
-    public Label? mLabel1_2;
-    public Sprite? mLabel1_3;
-    public Label? mLabel1_4;
-    public Label? mLabel2_1;
-    public Label? mLabel2_2;
-    public Sprite? mLabel2_3;
-    public Label? mLabel2_4;
+    public Label mLabel1_1;
+    public Label mLabel1_2;
+    public Sprite mLabel1_3;
+    public Label mLabel1_4;
+    public Label mLabel2_1;
+    public Label mLabel2_2;
+    public Sprite mLabel2_3;
+    public Label mLabel2_4;
 
     protected override int StepCount => 6;
 
-    Widget?[] Values => [mLabel1_2, mLabel1_3, mLabel1_4, mLabel2_2, mLabel2_3, mLabel2_4];
+    Widget[] Values => [mLabel1_2, mLabel1_3, mLabel1_4, mLabel2_2, mLabel2_3, mLabel2_4];
 
     public void SetLevelContext(int from, int to) => SetLine(mLabel1_2, mLabel1_4, from, to);
 
@@ -39,21 +39,18 @@ public class kwUIPanelMissionSuccessLevelUp : CelebrationPanel
     protected override void Reveal(int step)
     {
         PlayBump();
-        Values[step]?.Node.SetActiveWithChildren(true);
+        Values[step].Node.SetActiveWithChildren(true);
     }
 
     void ShowValues(bool show)
     {
         PlayBump();
         foreach (var value in Values)
-            value?.Node.SetActiveWithChildren(show);
+            value.Node.SetActiveWithChildren(show);
     }
 
-    static void SetLine(Label? before, Label? after, int from, int to)
+    static void SetLine(Label before, Label after, int from, int to)
     {
-        if (before is null || after is null)
-            return;
-
         before.Write($"{from}");
         after.Write($"[11FF00]{to}");
     }

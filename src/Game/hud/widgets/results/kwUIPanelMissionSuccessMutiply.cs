@@ -3,15 +3,15 @@ namespace Zelko;
 /// <summary>A team's victory: a row of rewards for each hunter, and a crown for the best.</summary>
 public class kwUIPanelMissionSuccessMutiply : HudPanel
 {
-    public SceneNode? m_Champion;
-    public SceneNode? m_Continue;
+    public SceneNode m_Champion;
+    public SceneNode m_Continue;
     public kwUIPlayerRewards[] m_arrPlayerRewards = [];
 
     /// <summary>Opens without rows and crown; the battle scene reveals those that it fills.</summary>
     public override void Show(bool show)
     {
         base.Show(show);
-        m_Champion?.SetActiveWithChildren(false);
+        m_Champion.SetActiveWithChildren(false);
         foreach (var row in m_arrPlayerRewards)
             row.Show(false);
     }

@@ -3,17 +3,17 @@ namespace Zelko;
 /// <summary>One hunter's row of a team's victory.</summary>
 public class kwUIPlayerRewards : Component
 {
-    public kwUIButton? m_Admire;
-    public kwUIResultExpBar? m_CharExp;
-    public kwUIResultExpBar? m_HunterExp;
-    public Label? m_PlayerName;
-    public Label? m_PlayerTitle;
-    public Picture? m_PlayerPhoto;
-    public Sprite? m_PlayerDeathFlag;
-    public kwUIPanelMissionMutiply_HopNumber? m_Gold;
-    public kwUIPanelMissionMutiply_HopNumber? m_Crystal;
-    public kwUIPanelMissionMutiply_HopNumber? m_BattleRate;
-    public kwUIPanelMissionMutiply_BeadmireCount? m_AdmireCount;
+    public kwUIButton m_Admire;
+    public kwUIResultExpBar m_CharExp;
+    public kwUIResultExpBar m_HunterExp;
+    public Label m_PlayerName;
+    public Label m_PlayerTitle;
+    public Picture m_PlayerPhoto;
+    public Sprite m_PlayerDeathFlag;
+    public kwUIPanelMissionMutiply_HopNumber m_Gold;
+    public kwUIPanelMissionMutiply_HopNumber m_Crystal;
+    public kwUIPanelMissionMutiply_HopNumber m_BattleRate;
+    public kwUIPanelMissionMutiply_BeadmireCount m_AdmireCount;
 
     public void Show(bool show) => Node.SetActiveWithChildren(show);
 
@@ -21,6 +21,6 @@ public class kwUIPlayerRewards : Component
 
     /// <summary>Whether a bar still runs or a number still counts.</summary>
     public bool IsAnim() =>
-        m_CharExp?.IsAnim() == true || m_HunterExp?.IsAnim() == true ||
-        m_Gold?.IsAnim() == true || m_Crystal?.IsAnim() == true || m_BattleRate?.IsAnim() == true;
+        m_CharExp.IsAnim() == true || m_HunterExp.IsAnim() == true ||
+        m_Gold.IsAnim() == true || m_Crystal.IsAnim() == true || m_BattleRate.IsAnim() == true;
 }

@@ -6,8 +6,8 @@ public class kwUIResultExpBar : Component
     /// <summary>Lengths of the bar per second.</summary>
     public float m_fAnimationSpeed = 1;
 
-    public FilledSprite? m_ExpBar;
-    public Label? m_Label;
+    public FilledSprite m_ExpBar;
+    public Label m_Label;
     bool m_bInAnimation;
     bool m_bIncrease;
     int m_nAnimationCount;
@@ -21,7 +21,7 @@ public class kwUIResultExpBar : Component
         set
         {
             m_fCurValue = value;
-            m_ExpBar?.Fill = value;
+            m_ExpBar.Fill = value;
         }
     }
 
@@ -31,7 +31,7 @@ public class kwUIResultExpBar : Component
         set
         {
             m_nLevel = value;
-            m_Label?.Write($"{value}");
+            m_Label.Write($"{value}");
         }
     }
 

@@ -3,10 +3,10 @@ namespace Zelko;
 /// <summary>An offer of revival that shows the materials that would be lost.</summary>
 public class kwUIPanelRevive_Material : ReviveCountdown
 {
-    public SceneNode? mStatisticsBackground;
+    public SceneNode mStatisticsBackground;
     public kwUIItem[] arrItem = [];
 
-    protected override SceneNode? Statistics => mStatisticsBackground;
+    protected override SceneNode Statistics => mStatisticsBackground;
 
     public void ShowItem(int index, bool show) => arrItem.ElementAtOrDefault(index)?.Node.SetActiveWithChildren(show);
 

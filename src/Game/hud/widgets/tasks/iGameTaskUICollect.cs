@@ -5,12 +5,12 @@ namespace Zelko;
 /// <summary>One kind of thing to bring home: how many are there, and the life of the one being carried.</summary>
 public class iGameTaskUICollect : iGameTaskUIBase
 {
-    public Sprite? mBackground;
-    public FilledSprite? mSpritePrecents;
-    public Sprite? m_TargetIcon;
-    public Label? m_CurNum;
-    public Label? m_MaxNum;
-    public Label? m_Slash;
+    public Sprite mBackground;
+    public FilledSprite mSpritePrecents;
+    public Sprite m_TargetIcon;
+    public Label m_CurNum;
+    public Label m_MaxNum;
+    public Label m_Slash;
     public int m_nIndex;
     CTaskCollection? m_TaskCollect;
 
@@ -46,18 +46,18 @@ public class iGameTaskUICollect : iGameTaskUIBase
             ShowLifeBar(false);
     }
 
-    public void SetCurNum(int count) => m_CurNum?.Write($"{count}");
+    public void SetCurNum(int count) => m_CurNum.Write($"{count}");
 
-    public void SetMaxNum(int count) => m_MaxNum?.Write($"{count}");
+    public void SetMaxNum(int count) => m_MaxNum.Write($"{count}");
 
-    public void SetPrecents(float fraction) => mSpritePrecents?.Fill = fraction;
+    public void SetPrecents(float fraction) => mSpritePrecents.Fill = fraction;
 
-    public void SetIcon(string frame) => m_TargetIcon?.Frame = frame;
+    public void SetIcon(string frame) => m_TargetIcon.Frame = frame;
 
     public void ShowLifeBar(bool show)
     {
-        mBackground?.Node.SetActiveWithChildren(show);
-        mSpritePrecents?.Node.SetActiveWithChildren(show);
+        mBackground.Node.SetActiveWithChildren(show);
+        mSpritePrecents.Node.SetActiveWithChildren(show);
     }
 
     public bool IsLifeBarShow() => mBackground is { Node.Active: true };

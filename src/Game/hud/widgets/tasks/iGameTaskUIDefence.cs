@@ -8,16 +8,16 @@ public class iGameTaskUIDefence : iGameTaskUIBase
     const float PopTime = 0.5f;
     const float PopScale = 1.5f;
 
-    public FilledSprite? mSpritePrecents;
-    public Label? mLabelCurWave;
-    public Label? mLabelMaxWave;
+    public FilledSprite mSpritePrecents;
+    public Label mLabelCurWave;
+    public Label mLabelMaxWave;
     float m_fLabelCurWaveScale;
     CTaskDefence? m_TaskDefence;
 
     protected override void OnWake()
     {
         m_fHeight = RowHeight;
-        m_fLabelCurWaveScale = mLabelCurWave?.Node.LocalScale.X ?? 1;
+        m_fLabelCurWaveScale = mLabelCurWave.Node.LocalScale.X;
     }
 
     public override void InitTask(CTaskBase? task)
@@ -48,15 +48,12 @@ public class iGameTaskUIDefence : iGameTaskUIBase
 
     public void SetCurNum(int wave)
     {
-        if (mLabelCurWave is null)
-            return;
-
         var rest = new Vector3(m_fLabelCurWaveScale, m_fLabelCurWaveScale, 0);
         mLabelCurWave.Write($"{wave}");
         Tween.Scale(mLabelCurWave.Node, PopTime, to: rest, from: rest * PopScale);
     }
 
-    public void SetMaxNum(int waves) => mLabelMaxWave?.Write($"{waves}");
+    public void SetMaxNum(int waves) => mLabelMaxWave.Write($"{waves}");
 
-    public void SetPrecents(float fraction) => mSpritePrecents?.Fill = fraction;
+    public void SetPrecents(float fraction) => mSpritePrecents.Fill = fraction;
 }
