@@ -18,6 +18,10 @@ public static class Arena
     /// <summary>The level point at an angle (radians from east toward north) and a distance from the origin.</summary>
     public static Vector3 Around(float angle, float radius = 1) => Spot(MathF.Cos(angle), MathF.Sin(angle)) * radius;
 
+    /// <summary>One of so many points that cover a disc evenly, as the seeds of a sunflower do.</summary>
+    public static Vector3 Seed(int number, int count, float radius) =>
+        Around(number * Shaping.GoldenAngle, radius * MathF.Sqrt((number + 0.5f) / count));
+
     public static float AngleOf(Vector3 spot) => MathF.Atan2(spot.Z, spot.X);
 
     public static float Apart(Vector3 a, Vector3 b) => Maths.Flat(a - b).Length();

@@ -16,6 +16,9 @@ static class DamageZones
         [HazardKind.Vent] = (5, 0.8f),
         [HazardKind.IcyWater] = (2, 1),
         [HazardKind.HotSpring] = (2, 1),
+        [HazardKind.Bog] = (2, 0.8f),
+        [HazardKind.Spikes] = (3, 0.8f),
+        [HazardKind.Tar] = (3, 1),
     };
 
     public static void Build(Place place)

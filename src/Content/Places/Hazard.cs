@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
 /// <summary>What it is that hurts.</summary>
-public enum HazardKind { Thorns, Lava, Vent, IcyWater, HotSpring }
+public enum HazardKind { Thorns, Lava, Vent, IcyWater, HotSpring, Bog, Spikes, Tar }
 
 /// <summary>A round patch of ground that hurts the hunter and that creatures walk round.</summary>
 public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
@@ -10,7 +10,7 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
 
     public Vector3 Center => Arena.Spot(X, Z);
 
-    public bool IsPool => Kind is HazardKind.Lava or HazardKind.IcyWater or HazardKind.HotSpring;
+    public bool IsPool => Kind is not (HazardKind.Thorns or HazardKind.Vent);
 
     /// <summary>The distance from the centre to the uneven shore at an angle.</summary>
     public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Arena.Around(angle, 1.3f) + Center * 0.37f, 1, 30, 30));

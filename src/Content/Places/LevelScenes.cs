@@ -21,10 +21,19 @@ static class LevelScenes
     [Scene("SceneSky")]
     static void Sky() => LayOut<SkyIslands>();
 
+    [Scene("SceneSwamp")]
+    static void Swamp() => LayOut<Swamp>();
+
+    [Scene("SceneRuin")]
+    static void Ruin() => LayOut<Ruin>();
+
+    [Scene("SceneCanyon")]
+    static void Canyon() => LayOut<Canyon>();
+
     static void LayOut<T>() where T : Place, new()
     {
         var place = new T();
-        PlaceScenery.Build(place);
+        PlaceScenery.Build(place).Add(new LevelMood { Climate = place.Climate });
         DamageZones.Build(place);
         BattleRig.Build();
     }

@@ -6,7 +6,12 @@ public abstract class Place
     /// <summary>Pools are dug deeper to the eye; to the feet they stay shallow enough to walk out of.</summary>
     const float WadingDepth = 0.28f;
 
-    public static readonly Place[] All = [new Forest(), new LavaField(), new Crater(), new FrozenLake(), new SnowyPass(), new SkyIslands()];
+    /// <summary>In the order of the first digit of their point sets.</summary>
+    public static readonly Place[] All =
+    [
+        new Forest(), new LavaField(), new Crater(), new FrozenLake(), new SnowyPass(), new SkyIslands(),
+        new Swamp(), new Ruin(), new Canyon(),
+    ];
 
     /// <summary>The word that stands for the place in the names of its scene, meshes and cut-scenes.</summary>
     public abstract string Name { get; }
@@ -15,6 +20,11 @@ public abstract class Place
 
     /// <summary>The two sights that the opening flight passes: one on the west side, one on the east side.</summary>
     public abstract (Vector3 West, Vector3 East) Landmarks { get; }
+
+    public virtual Climate Climate => Climate.Green;
+
+    /// <summary>The place lies in a dusk of its own, even without a mood.</summary>
+    public virtual bool HasStarsByDay => false;
 
     public virtual Hazard[] Hazards => [];
 

@@ -31,6 +31,7 @@ public static class PlaceScenery
         }
 
         root.Find(nameof(Stratum.Clouds))!.Add(new iRotate { m_fSpeed = CloudDegreesPerSecond });
+        root.Find(nameof(Stratum.Stars))!.Active = place.HasStarsByDay;
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
@@ -57,7 +58,7 @@ public static class PlaceScenery
     {
         var shader = stratum switch
         {
-            Stratum.Backdrop or Stratum.Clouds => Shaders.Backdrop,
+            Stratum.Backdrop or Stratum.Clouds or Stratum.Stars => Shaders.Backdrop,
             Stratum.Glass => Shaders.Glass,
             _ => Shaders.Lit,
         };

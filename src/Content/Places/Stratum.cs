@@ -14,11 +14,14 @@ public enum Stratum
 
     Ground,
 
-    /// <summary>Mountains and stars, with light and haze painted on.</summary>
+    /// <summary>Mountains, with light and haze painted on.</summary>
     Backdrop,
 
     /// <summary>As the backdrop, but drifting round the place.</summary>
     Clouds,
+
+    /// <summary>Moon and stars, shown only after dark.</summary>
+    Stars,
 
     Glass,
 

@@ -13,6 +13,7 @@ public static class SoundEvents
     [
         (Music, ["BGM_theme", "BGM_map", "BGM_battle1", "BGM_battle2", "BGM_battle3", "BGM_boss", "BGM_Victory", "BGM_Fail"]),
         (Ambience, ["Amb_Forest", "Amb_lava_field", "Amb_Ice", "Amb_Snow", "Amb_Sky", "Amb_Village", "Amb_Cheer_Crowd"]),
+        (Ambience, ["Amb_Swamp", "Amb_Ruin", "Amb_Canyon", "Amb_Night", "Amb_Storm"]),
         (Interface, ["UI_Button", "UI_Cancle", "UI_Click", "UI_Drag", "UI_Bump", "UI_Error", "UI_Use", "UI_Equip", "UI_Weapon_change"]),
         (Interface, ["UI_Coin_get", "UI_Crystal", "UI_Trade", "UI_Material_get", "UI_Takeall", "UI_Admire", "UI_Count_oneshot"]),
         (Interface, ["UI_Levelup", "UI_Unlocked_weapon", "UI_Crown", "UI_Entergame", "Mat_Blacksmith"]),

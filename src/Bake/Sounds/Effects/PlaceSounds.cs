@@ -18,6 +18,11 @@ static class PlaceSounds
         Place("Amb_Village", Village),
         Place("Amb_lava_field", LavaField),
         Place("Amb_Snow", Snow),
+        Place("Amb_Swamp", Swamp),
+        Place("Amb_Ruin", Ruin),
+        Place("Amb_Canyon", Canyon),
+        Place("Amb_Night", Night),
+        Place("Amb_Storm", Storm),
         Place("Amb_Cheer_Crowd", Crowd) with { Lufs = LoudnessPlan.Crowd },
         SoundRecipe.Looping("Amb_lava", LoudnessPlan.Jet, Vent),
     ];
@@ -56,6 +61,36 @@ static class PlaceSounds
         .Every(5, -22, -15, () => dice.Air(2.2, 400, 1800))
         .Every(8, -30, -24, () => FarRoar(dice, "Ptero", 2400));
 
+    static Soundscape Swamp(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(240).Shape(gusts)
+            .Blend(noise().Band(5200, 6).Shape(dice.Wander(0.7, 0.6)), -14))
+        .Every(0.9, -24, -12, () => Frog(dice))
+        .Every(0.8, -26, -16, dice.Bubble)
+        .Every(1.7, -30, -22, dice.Droplet)
+        .Every(12, -26, -20, () => FarRoar(dice, "Dilo", 900));
+
+    static Soundscape Ruin(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(320).Shape(gusts)
+            .Blend(noise().Band(4600, 5).Shape(dice.Wander(0.3, 0.9)), -11)
+            .Blend(noise().Band(230, 14).Shape(gusts * gusts), -9))
+        .Every(2.6, -26, -16, () => Distant(Bird(dice).Speed(0.42)))
+        .Every(3.5, -32, -22, () => Bird(dice))
+        .Every(10, -28, -22, () => Distant(dice.FallingEarth(0.8)));
+
+    static Soundscape Canyon(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(340).Shape(gusts)
+            .Blend(noise().Band(560 * dice.Wander(0.3, 0.3), 8).Shape(gusts * gusts), -9)
+            .Blend(noise().Band(5000, 0.7).Shape(gusts * gusts), -17))
+        .Every(7, -26, -19, () => Distant(dice.FallingEarth(1.2)))
+        .Every(9, -26, -20, () => FarRoar(dice, "Ptero", 2800));
+
+    static Soundscape Night(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(260).Shape(gusts))
+        .Every(0.42, -32, -23, () => Cricket(dice))
+        .Every(8, -26, -20, () => Distant(Bird(dice).Speed(0.16)))
+        .Every(13, -24, -18, () => FarRoar(dice, "Stego", 600));
+
+    static Soundscape Storm(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Band(2800, 0.4)
+            .Blend(noise().Low(300).Shape(gusts), -2))
+        .Every(0.09, -30, -18, dice.Droplet)
+        .Every(9, -6, -2, () => Thunder(dice));
+
     static Soundscape Village(Dice dice) => new Soundscape(dice, Seconds, AirDb, (noise, gusts) => noise().Low(300)
             .Blend(noise().Band(3000, 0.5), -16)
             .Shape(gusts))
@@ -88,6 +123,21 @@ static class PlaceSounds
 
     static Signal FarRoar(Dice dice, string voice, double highestHertz) =>
         Distant(BeastVoice.All[voice].Cry(CryKind.Roar, dice).Low(highestHertz));
+
+    static Signal Thunder(Dice dice) => dice.Noise(5).Low(110).Low(220).Shape(Swell(0.25, 5) * dice.Wander(5, 0.7)).Unit();
+
+    static Signal Frog(Dice dice) => Trill(dice.Between(380, 760), pulses: 5 + dice.Index(6), gap: dice.Between(0.024, 0.04));
+
+    static Signal Cricket(Dice dice) => Trill(dice.Between(3900, 4700), pulses: 3 + dice.Index(2), gap: 0.045);
+
+    /// <summary>Short pulses of one note, so quick that they are heard as one rough call.</summary>
+    static Signal Trill(double hertz, int pulses, double gap)
+    {
+        var call = new Signal();
+        for (int pulse = 0; pulse < pulses; pulse++)
+            call.Add(Signal.Sine(gap * 0.7, hertz * Glide((0, 1.08), (gap, 0.94))).Shape(Arch(gap * 0.7, 1)), -0.4 * pulse, pulse * gap);
+        return call.Unit();
+    }
 
     // In a sheet of ice the high notes run ahead of the low ones.
     static Signal IceCrack(Dice dice) =>

@@ -10,6 +10,8 @@ sealed class Crater : Place
     static readonly Shades Amethyst = new(new Paint(Colors.Rgb(0x6a4ac0), Finish.Glow, Pulse: 0.2f), 0xd0b0ff);
 
     public override string Name => "Lava2";
+    public override Climate Climate => Climate.Barren;
+    public override bool HasStarsByDay => true;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-27, 4, 12), new(27, 5, 12));
     public override Vector3[] Openings { get; } = [new(33, 0, -6), new(-32, 0, -12), new(1, 0, -33)];
 
@@ -59,7 +61,6 @@ sealed class Crater : Place
         LayGround(site);
         site.Mountains(new(190, 26, 56, new(0x4a3a66, 0x8a5a7a), 0xed8570));
         site.Clouds(9, 66, 98, new(0x8a4a70, 0xf0907a));
-        site.NightSky(stars: 170, towardMoon: new(-75, 90, 200));
     }
 
     protected override float Relief(Vector3 spot) =>

@@ -8,6 +8,7 @@ sealed class FrozenLake : Place
     static readonly Shades Shard = new(Paint.Glow(0x3a98d0), 0xa0dcf0);
 
     public override string Name => "Ice";
+    public override Climate Climate => Climate.Frozen;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-19.5f, 3, 17), new(1, 5, 35));
     public override Vector3[] Openings { get; } = [new(1, 0, 33), new(33, 0, 0), new(-32, 0, 8), new(0, 0, -33)];
 
@@ -110,7 +111,7 @@ sealed class FrozenLake : Place
         int floes = (int)(water.Radius * 2.5f);
         for (int i = 0; i < floes; i++)
         {
-            var center = water.Center + Arena.Around(i * Shaping.GoldenAngle, water.Radius * 0.8f * MathF.Sqrt((i + 0.5f) / floes));
+            var center = water.Center + Arena.Seed(i, floes, water.Radius * 0.8f);
             var top = Outlines.Round(center, 0.3f + 0.45f * Shaping.Hash(center), 5, i).Raised(Terrain.PoolLevel + 0.08f);
             site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
         }

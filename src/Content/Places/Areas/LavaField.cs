@@ -7,6 +7,7 @@ sealed class LavaField : Place
     static readonly Paint Haze = 0xed9e6b;
 
     public override string Name => "Lava";
+    public override Climate Climate => Climate.Barren;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-23.5f, 2.5f, 20), new(26, 2.5f, -14));
     public override Vector3[] Openings { get; } = [new(0, 0, 33), new(31, 0, 12), new(-33, 0, 2), new(-3, 0, -33)];
 

@@ -27,6 +27,7 @@ sealed class SkyIslands : Place
     static readonly Island[] Every = [.. Landings, .. Crags, .. Sights];
 
     public override string Name => "Sky";
+    public override Climate Climate => Climate.Barren;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-20, 12, 33), new(29, 12, 46));
 
     public override Atmosphere MakeAtmosphere() => new()

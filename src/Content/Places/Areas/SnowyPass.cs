@@ -9,6 +9,7 @@ sealed class SnowyPass : Place
     static readonly Grass Straw = new(1500, 0.36f, 0x8a7a44, 1);
 
     public override string Name => "Snow";
+    public override Climate Climate => Climate.Frozen;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-15, 1, 10), new(23, 7, 27));
     public override Vector3[] Openings { get; } = [new(0, 0, 34), new(-2.8f, 0, -34), new(31, 0, 16), new(-31, 0, 18)];
     public override Hazard[] Hazards { get; } = [new(HazardKind.HotSpring, -15, 10, 3.4f), new(HazardKind.HotSpring, 15, -3, 2.9f)];

@@ -21,6 +21,9 @@ static class Casts
         ["Ice_Opening"] = ("model_triceratops2", "model_pterodactyl2"),
         ["Snow_Opening"] = ("model_velociraptor1", "model_pterodactyl2"),
         ["Sky_Opening"] = (null, "model_pterodactyl1"),
+        ["Swamp_Opening"] = ("model_dilophosaurus1", "model_pterodactyl1"),
+        ["Ruin_Opening"] = ("model_velociraptor1", "model_pterodactyl1"),
+        ["Canyon_Opening"] = ("model_triceratops1", "model_pterodactyl1"),
     };
 
     [Template("Artist/CutScene/CGContent/")]

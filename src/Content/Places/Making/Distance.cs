@@ -50,7 +50,9 @@ public static class Distance
         (float Radius, float Height)[] profile =
             [(0.08f, 0.9f), (0.17f, 1), (0.24f, 0.8f), (0.33f, 0.6f), (0.46f, 0.42f), (0.64f, 0.24f), (1, 0)];
         (int Side, int LastRing)[] flows = [(22, 2), (25, 4), (28, 3)];
-        var lava = new Shades(0xf0501a, 0xffd060);
+
+        // In the distance a glossy face keeps its colour in every mood.
+        var lava = new Shades(Paint.Gloss(0xf0501a), 0xffd060);
 
         site[Stratum.Backdrop].Loft(
             profile.Length,
@@ -92,7 +94,7 @@ public static class Distance
         var dice = site.Dice;
         for (int i = 0; i < stars; i++)
         {
-            var direction = Arena.Around(dice.Angle()) with { Y = MathF.Tan(dice.Between(0.35f, 1.4f)) };
+            var direction = Arena.Around(dice.Angle()) with { Y = MathF.Tan(0.2f + 1.2f * MathF.Pow(dice.NextSingle(), 2)) };
             Disc(site, direction, dice.Between(0.3f, 0.8f), 4, new Shades(0xffe8d0, 0xc8d8ff));
         }
 
@@ -105,7 +107,7 @@ public static class Distance
     {
         var center = direction.Unit() * StarDistance;
         var (side, up) = Shaping.Frame(-direction.Unit());
-        site[Stratum.Backdrop].Fan(Sculpture.Circle(center, side * radius, up * radius, sides), center, i => shades[Noise.Cell(i, 5)]);
+        site[Stratum.Stars].Fan(Sculpture.Circle(center, side * radius, up * radius, sides), center, i => shades[Noise.Cell(i, 5)]);
     }
 
     static Sculpture Cloud(Random dice, int heaps, Shades shades)

@@ -22,6 +22,7 @@ public static class PlaceMeshes
     {
         var site = new Site(place);
         place.Build(site);
+        site.NightSky(stars: 220, towardMoon: new(-75, 72, 200));
         Enclose(site);
         return Enum.GetValues<Stratum>().SelectMany(stratum => site[stratum].Faces
             .GroupBy(face => SquareOf(face, stratum))

@@ -4,7 +4,8 @@ namespace Zelko.Content;
 /// <param name="Size">The distance from one plate's middle to the next.</param>
 /// <param name="Lift">How far the plates lie above the walking height.</param>
 /// <param name="Depth">How far their flanks reach down into the grooves; 0 for plates that lie edge to edge.</param>
-public readonly record struct PlateCut(float Size, float Lift, float Depth = 0);
+/// <param name="IsLaid">Nearly square and in rows, as people lay them; else as a crust cracks.</param>
+public readonly record struct PlateCut(float Size, float Lift, float Depth = 0, bool IsLaid = false);
 
 /// <summary>One plate: its paint, the width of the groove round it and the paint of its flanks when they are not simply darker.</summary>
 public readonly record struct GroundPlate(Paint Paint, float Groove = 0, Paint? Flank = null);
@@ -45,11 +46,11 @@ public static class Terrain
         foreach (var (row, column) in Cells.Within(cells))
         {
             float chance = Noise.Cell(column * 3 + 7, row * 5 + 1);
-            if (plateAt(CellMiddle(column, row) * cut.Size, chance) is not { } plate)
+            if (plateAt(CellMiddle(column, row, cut) * cut.Size, chance) is not { } plate)
                 continue;
 
             float lift = cut.Lift + (cut.Depth > 0 ? (chance - 0.5f) * Unevenness : 0);
-            var outline = CellOutline(column, row, plate.Groove / cut.Size);
+            var outline = CellOutline(column, row, cut, plate.Groove / cut.Size);
             Vector3[] top = [.. outline.Select(at => site.Place.OnGround(at * cut.Size, lift))];
             var foot = cut.Depth > 0 ? top.Raised(-cut.Depth) : null;
             site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint * FlankShade);
@@ -90,24 +91,24 @@ public static class Terrain
         return new(Fall(Vector3.UnitX), 2 * Reach, Fall(Vector3.UnitZ));
     }
 
-    static Vector3 CellMiddle(int column, int row)
+    static Vector3 CellMiddle(int column, int row, PlateCut cut)
     {
-        const float Jitter = 0.92f;
+        const float Jitter = 0.92f, LaidJitter = 0.12f;
 
         var shift = Arena.Spot(Noise.Cell(column + 300, row + 100) - 0.5f, Noise.Cell(row + 500, column + 200) - 0.5f);
-        return Arena.Spot(column + (row & 1) * 0.5f, row) + shift * Jitter;
+        return cut.IsLaid ? Arena.Spot(column, row) + shift * LaidJitter : Arena.Spot(column + (row & 1) * 0.5f, row) + shift * Jitter;
     }
 
     // All that is nearer to this cell's middle than to any neighbour's, less half the groove.
-    static Vector3[] CellOutline(int column, int row, float groove)
+    static Vector3[] CellOutline(int column, int row, PlateCut cut, float groove)
     {
         const int NeighbourReach = 2;
 
-        var middle = CellMiddle(column, row);
+        var middle = CellMiddle(column, row, cut);
         var outline = Outlines.Round(middle, 3, 4);
         foreach (var (across, along) in Cells.Within(NeighbourReach))
         {
-            var toNeighbour = CellMiddle(column + across, row + along) - middle;
+            var toNeighbour = CellMiddle(column + across, row + along, cut) - middle;
             if (toNeighbour != Vector3.Zero)
                 outline = Outlines.Cut(outline, middle + (toNeighbour - toNeighbour.Unit() * groove) / 2, toNeighbour.Unit());
         }

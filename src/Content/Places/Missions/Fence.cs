@@ -15,6 +15,9 @@ static class Fence
     [Template("Artist/Custom/SceneIce_ZhaLan")]
     [Template("Artist/Custom/SceneSnow_ZhaLan")]
     [Template("Artist/Custom/SceneSky_ZhaLan")]
+    [Template("Artist/Custom/SceneSwamp_ZhaLan")]
+    [Template("Artist/Custom/SceneRuin_ZhaLan")]
+    [Template("Artist/Custom/SceneCanyon_ZhaLan")]
     static SceneNode Build()
     {
         var fence = new SceneNode("ZhaLan") { Position = Arena.Fence, Layer = PhysicLayer.LayerBuilding };

@@ -6,6 +6,9 @@ public static class Shaders
     /// <summary>The property that tells what share of a body is left where it gives way to the lens.</summary>
     public const string VeilName = "_Veil";
 
+    /// <summary>The property that fades a backdrop toward a colour; its alpha tells how far.</summary>
+    public const string HazeName = "_Haze";
+
     /// <summary>Enough of a body to know that it is there, and little enough to see through.</summary>
     public static readonly Vector4 ThinVeil = new(0.25f);
 

@@ -1,9 +1,13 @@
+// Far things, with their light painted on. Glossy faces keep their colour; the others take the tint and the haze.
+
 flat VARYING vec3 paint;
 
 #ifdef VERTEX
+uniform vec4 _Haze;
+
 void main()
 {
-    paint = color.rgb * mix(_Color.rgb, vec3(1.0), step(0.9, color.a));
+    paint = mix(mix(color.rgb * _Color.rgb, _Haze.rgb, _Haze.a), color.rgb, step(0.9, color.a));
     gl_Position = project(vec4(position, 1.0) * toWorld());
 }
 #endif

@@ -160,7 +160,7 @@ public partial class iGameSceneBase
 
     static int NestOf(string? sceneName) => sceneName switch
     {
-        "SceneLava" or "SceneLava2" => PrefabPath.item_eggnest_lava,
+        "SceneLava" or "SceneLava2" or "SceneCanyon" => PrefabPath.item_eggnest_lava,
         "SceneIce" => PrefabPath.item_eggnest_ice,
         "SceneSnow" => PrefabPath.item_eggnest_snow,
         _ => PrefabPath.item_eggnest_foresst,
