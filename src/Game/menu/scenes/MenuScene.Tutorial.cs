@@ -47,9 +47,13 @@ public abstract partial class MenuScene
     protected void OnSkipAnswer(bool skipped)
     {
         CloseSkipOffer();
-        if (!skipped)
-            return;
+        if (skipped)
+            HideHelp();
+    }
 
+    /// <summary>Gives the screen back to the player, and with it the back key, whose offer to skip could not be seen.</summary>
+    protected void HideHelp()
+    {
         popup_new_help?.Hide();
         ReleaseSkipKey();
     }

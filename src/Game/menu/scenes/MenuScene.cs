@@ -95,6 +95,13 @@ public abstract partial class MenuScene : Component
         return true;
     }
 
+    /// <summary>Does a button's deed on its click.</summary>
+    protected void OnClick(int eventType, Action deed, string sound = ButtonSound)
+    {
+        if (Clicked(eventType, sound))
+            deed();
+    }
+
     /// <summary>Lets the back key close a popup that has just opened, before all that were open already.</summary>
     public void PushClose(CloseHandler handler)
     {

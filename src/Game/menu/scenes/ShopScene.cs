@@ -6,6 +6,21 @@ public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
     public Top_Bar top_bar;
     public PopupCrystalNoEnough popup_crystal_no_enough;
 
+    /// <summary>Takes a price that has been paid off the top bar, with the sound of its unit.</summary>
+    public void Pay(VUIPriceInfo price)
+    {
+        top_bar.Pay(price);
+        PlaySound(price.unit_type == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
+    }
+
+    /// <summary>Whether a deal was made; of a refusal the player is told.</summary>
+    protected bool IsGranted<TKind>(ShopAnswer<TKind> answer) where TKind : struct, Enum
+    {
+        if (!answer.control_success)
+            OnRefused(answer.false_type, answer.wparam);
+        return answer.control_success;
+    }
+
     /// <summary>Opens the popup that fits the reason of a refusal, if there is one.</summary>
     protected virtual void OnRefused(BackEventFalseType reason, int missing)
     {

@@ -36,7 +36,7 @@ public partial class PopupWeapon
         if (Mapping.GetMaterial(materialID) is not { m_PurchasePrice: var each })
             return;
 
-        Pay(each with { price = each.price * count });
+        scene_forge.Pay(each with { price = each.price * count });
         AddMaterial(materialID, count);
         popup_weapon_update.SetInfo(m_curWeaponAttributeInfo);
         popup_weapon_update.CelebrateGoods(materialID);
@@ -48,7 +48,7 @@ public partial class PopupWeapon
             return;
 
         top_bar.SetGoldValue(top_bar.GetGoldValue() + supplement.m_nGold);
-        Pay(new(supplement.m_nTotalCrystalCost, UnitType.Crystal));
+        scene_forge.Pay(new(supplement.m_nTotalCrystalCost, UnitType.Crystal));
         supplement.goods_list.ForEach(goods => AddMaterial(goods.m_nMaterialID, goods.m_nMaterialCount));
     }
 
@@ -57,18 +57,12 @@ public partial class PopupWeapon
         if (m_curWeaponAttributeInfo is not { } item || item.m_nID != itemID || item.Get(newLevel) is not { } level)
             return;
 
-        Pay(level.m_Price.Discounted(item.m_fDiscount));
+        scene_forge.Pay(level.m_Price.Discounted(item.m_fDiscount));
         level.m_ltGoodsNeed.ForEach(need => AddMaterial(need.m_nID, -need.m_nNeedCount));
         item.m_nLevel = newLevel;
         CUISound.GetInstance().Play("UI_Unlocked_weapon");
         unlock_blink.OpenBlinkWeapon(newLevel == 1 ? "Purchase complete!" : "Upgrade complete!", custom: true, item.PicturePath(itemID));
         SetInfo(item);
-    }
-
-    void Pay(VUIPriceInfo price)
-    {
-        top_bar.Pay(price);
-        CUISound.GetInstance().Play(price.unit_type == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
     }
 
     static void AddMaterial(int id, int count) => Mapping.SetMaterialCount(id, Mapping.GetMaterialCount(id) + count);

@@ -20,7 +20,7 @@ public partial class Scene_Forge
                 NextHelpStep();
                 break;
             case Help03_ClickWeaponMake or Help24_ClickWeaponUpgrade:
-                popup_new_help?.Hide();
+                HideHelp();
                 Upgrade();
                 break;
             case Help04_ClickJumpToCamp:
@@ -43,7 +43,7 @@ public partial class Scene_Forge
     {
         Send(request);
         HideGoEquip();
-        popup_new_help?.Hide();
+        HideHelp();
         Mapping.NextNewHelpState();
     }
 }

@@ -73,6 +73,13 @@ public abstract class VUISnappingList : VUIControlImpl
         goal_index = null;
     }
 
+    /// <summary>Ends the gliding at once, on the current item.</summary>
+    public void Settle()
+    {
+        if (items_list.Count > 0)
+            Center(now_index);
+    }
+
     public int GetNowIndex() => items_list.Count > 0 ? now_index : -1;
 
     public SceneNode? GetNowItem() => items_list.Count > 0 ? items_list[now_index] : null;

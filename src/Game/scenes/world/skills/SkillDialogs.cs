@@ -1,0 +1,32 @@
+namespace Zelko;
+
+public class PopupSkillUnlock : UnlockDialog
+{
+    public void SetInfo(ScrollList_SkillItem tile)
+    {
+        if (tile.GetSkillUnlockPrice() is { } price)
+            Ask("WOULD YOU LIKE TO UNLOCK THIS SKILL EARLY?", price);
+    }
+}
+
+/// <summary>Offers a skill's first level, by what the skill does.</summary>
+public class PopupSkillBuy : OfferDialog
+{
+    public void SetInfo(ScrollList_SkillItem tile)
+    {
+        Describe(tile.GetSkillName(), tile.GetSkillIntroduceEx());
+        if (tile.GetSkillBuyPrice() is { } price)
+            ShowPrice(price, tile.GetDiscount());
+    }
+}
+
+/// <summary>Offers a skill's next level, by what that level adds.</summary>
+public class PopupSkillUpdate : OfferDialog
+{
+    public void SetInfo(ScrollList_SkillItem tile)
+    {
+        Describe(tile.GetSkillName(), tile.GetSkillIntroduce());
+        if (tile.GetSkillUpdatePrice() is { } price)
+            ShowPrice(price, tile.GetDiscount());
+    }
+}
