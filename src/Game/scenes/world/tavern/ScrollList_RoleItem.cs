@@ -1,0 +1,35 @@
+namespace Zelko;
+
+/// <summary>A hunter's tile in the tavern. It keeps the hunter's record and books each purchase in it.</summary>
+public class ScrollList_RoleItem : BadgedTile
+{
+    VUIRoleInfo role_info;
+
+    public void DoCreate(VUIRoleInfo role, Dictionary<int, NewMarkType>? marks)
+    {
+        role_info = role;
+        img_bg.texture = VUIMappingInfo.Instance().GetRoleTexture(role.id);
+        ShowLocked(!role.unlock);
+        DoUnChoose();
+        UpdateNewMark(marks);
+    }
+
+    /// <summary>A hunter whom the marks do not name loses the badge.</summary>
+    public void UpdateNewMark(Dictionary<int, NewMarkType>? marks) =>
+        SetNewMark(marks?.GetValueOrDefault(role_info.id) ?? NewMarkType.None);
+
+    public VUIRoleInfo GetRoleInfo() => role_info;
+
+    public void DoUnlock()
+    {
+        role_info.unlock = true;
+        ShowLocked(false);
+    }
+
+    public void DoBuy() => role_info.do_buy = true;
+
+    public bool GetBuy() => role_info.do_buy;
+
+    /// <summary>Whether the hunter is given away with another application.</summary>
+    public bool IsActiveRole() => role_info.is_active_buy;
+}
