@@ -1,0 +1,82 @@
+using static Zelko.CBlackItemInfo;
+
+namespace Zelko.Tests;
+
+public class BlackMarketTests : MenuTest
+{
+    const string Buy = nameof(Scene_BlackMarket.VUIEvent_ClickBtnBuy);
+    const int Price = 900;
+    const int Hour = 3600;
+
+    static int Rarity => Data.m_ShopDisplayCenter.m_ltSellInBlack.First(id => Data.GetWeaponInfo(id) != null);
+
+    static int Necklace => Data.m_AvatarCenter.GetData().Values.Last(part => part.m_nType == kAvatarPart.Neck).m_nID;
+
+    /// <summary>A weapon that lasts so long, and a necklace that lasts an hour.</summary>
+    static Scene_BlackMarket OpenWith(float seconds)
+    {
+        var market = Data.m_BlackMarketCenter;
+        market.GetData().Clear();
+        market.GetData()[1] =
+            market.CreateItem(new() { m_nItemType = kBlackItemType.Weapon, m_nItemID = Rarity, m_nPrice = Price }, seconds)!;
+        market.GetData()[2] =
+            market.CreateItem(new() { m_nItemType = kBlackItemType.Avatar, m_nItemID = Necklace, m_nPrice = Price }, Hour)!;
+        return Open<Scene_BlackMarket>();
+    }
+
+    [Fact]
+    public void AnOfferIsBoughtOnceAndTheCampOpensOnItsTab()
+    {
+        SetPurse(2 * Price, crystals: 0);
+        var market = OpenWith(Hour);
+        Click(market.popup_blackmarket.scrolllist_blackmarket.Node.GetAllBelow<BlackMarketItem>()[1]);
+        Pass(0.5f);
+
+        Click(Buy);
+
+        Assert.Equal(1, Save.GetAvatarData()[Necklace]);
+        AssertPurse(market.top_bar, Price, crystals: 0);
+        Assert.False(market.popup_blackmarket.btn_buy.Node.Active);
+        Escape();
+        Click(nameof(market.VUIEvent_ClickGoEquip));
+        Assert.True(Arrive<Scene_Equip>().popup_equip_frame.items_accessory.Node.Active);
+    }
+
+    [Fact]
+    public void MissingGoldIsOfferedForCrystals()
+    {
+        SetPurse(Price - 10, crystals: 1);
+        var market = OpenWith(Hour);
+
+        Click(Buy);
+        Click(nameof(market.VUIEvent_BtnGoldToCrystal));
+        Click(Buy);
+
+        Assert.Equal(1, Save.GetWeaponData()[Rarity]);
+        AssertPurse(market.top_bar, gold: 0, crystals: 0);
+    }
+
+    [Fact]
+    public void AnOfferRunsOutBeforeThePlayersEyes()
+    {
+        var view = OpenWith(seconds: 3.9f).popup_blackmarket;
+        Assert.Equal("00:00:03", view.m_TimeLabel.Text);
+
+        Pass(1);
+        Assert.Equal(("00:00:02", true), (view.m_TimeLabel.Text, CanClick(Buy)));
+        Pass(3);
+        Assert.Equal(("--:--:--", false), (view.m_TimeLabel.Text, CanClick(Buy)));
+
+        Wheel(view.scrolllist_blackmarket, notches: -1);
+        Assert.True(CanClick(Buy));
+    }
+
+    [Fact]
+    public void AnEmptyMarketSaysSo()
+    {
+        Data.m_BlackMarketCenter.GetData().Clear();
+
+        Assert.True(Open<Scene_BlackMarket>().popup_blackmarket.go_empty.Active);
+        Assert.False(CanClick(Buy));
+    }
+}
