@@ -6,6 +6,9 @@ static class ActorFittings
     // As a share of the height: a giant is seen from below, and its head would hide behind a life bar that hung close above it.
     const float HeadUpGap = 0.22f;
 
+    const float BlinkSeconds = 0.6f;
+    const float GrubBlotSize = 1.7f;
+
     static readonly Vector4 OwnLight = new(0.5f, 0.42f, 0.3f, 0.5f);
 
     /// <summary>The components that clips can call, and the place at which each shows its effect.</summary>
@@ -21,6 +24,12 @@ static class ActorFittings
         (() => new iPee(), "Belly"),
         (() => new iDeath(), "Entity"),
         (() => new iWalkDustLeft(), "Entity"),
+        (() => new iWalkDustRight(), "toe.R"),
+        (() => new iSighEffect(), "Nostrils"),
+        (() => new iBlink(), "Entity"),
+        (() => new iBlinkTrail { m_fTime = BlinkSeconds }, "Body"),
+        (() => new iRecoverSkill(), "Entity"),
+        (() => new iPterodactylBossRush01(), "Body"),
         (() => new iDigSkill(), "Entity"),
         (() => new iSlashTail(), "Entity"),
         (() => new iRecoverSkillDeath(), "Entity"),
@@ -42,6 +51,8 @@ static class ActorFittings
         AddPlaces(figure, actor);
         AddShowers(figure);
         SetOffFromGround(figure, actor);
+        if (body.Carriage == Carriage.Grub)
+            FitGrub(figure);
         figure.Entity.Add(new iRushEffect { m_Node = actor.m_ModelBody, m_fTime = 0 });
         figure.Entity.Add(new iGrendakAudioController { m_bBoss = figure.Creature.IsBoss });
         actor.m_AudioController = figure.Entity.Add<VAudioController>();
@@ -73,6 +84,13 @@ static class ActorFittings
         // Venom is spurted along its node's up axis.
         _ = new SceneNode("Spout", actor.m_ModelMouse) { LocalEulerAngles = new Vector3(90, 0, 0) };
 
+        // A snort leaves against the sum of its node's up and right axes, and begins a good way along.
+        _ = new SceneNode("Nostrils", actor.m_ModelMouse)
+        {
+            LocalRotation = Maths.Look(Vector3.UnitX, new Vector3(0, 1, -1).Unit()),
+            LocalPosition = -Vector3.UnitZ * iSighEffect.Lead / figure.Creature.Scale,
+        };
+
         // What pounds the ground: the tyrant's skull, the ridgeback's fists, the others' fore feet.
         var (striker, blow) = body is Tyrant ? (body.Head, mouth) : (body.Chest, Vector3.UnitZ * (chest.Z + body.Girth * 1.5f));
         _ = figure.Attach("Blow", striker, blow);
@@ -84,6 +102,13 @@ static class ActorFittings
         var skin = figure.Entity.GetBelow<SkinnedRenderer>()!;
         skin.SharedMaterial!["_OwnLight"] = OwnLight;
         figure.Root.Add(new MonsterOutline { m_Monster = actor, m_Skin = skin });
+    }
+
+    // It hovers, and the sun's shadow does not tell how near it has come. Its remains take themselves away.
+    static void FitGrub(Figure figure)
+    {
+        figure.Entity.Add(Blots.Of(Blots.Shade, GrubBlotSize));
+        figure.Entity.Get<iDeath>()!.m_fTime = 0;
     }
 
     static void AddShowers(Figure figure)

@@ -8,7 +8,8 @@ public static class Bestiary
     static readonly Breed Spitters = Breed.Of<CCharMobDilophosaurus>("Dilo", Repertoires.Spitter);
     static readonly Breed ThreeHorns = Breed.Of<CCharMobTriceratops>("Trike", Repertoires.ThreeHorn);
     static readonly Breed Rollers = Breed.Of<CCharMobAnkylosaur>("Ankylo", Repertoires.Roller);
-    static readonly Breed Bursters = Breed.Of<CCharMobBombworm>("Worm", Repertoires.Burster);
+    static readonly Breed Bursters = Breed.Of<CCharMobBombworm>("Worm", () => Repertoires.Burster(PrefabPath.bombworm_remains));
+    static readonly Breed FrostBursters = Bursters with { Moves = () => Repertoires.Burster(PrefabPath.frostworm_remains) };
 
     static readonly Creature[] Kinds =
     [
@@ -30,9 +31,9 @@ public static class Bestiary
         new("model_ankylosaur1", Rollers, 0.8f, () => new Roller()),
         new("model_ankylosaur2", Rollers, 0.85f, () => new Roller { Coat = new LavaCoat() }),
         new("model_bombworm1", Bursters, 1.25f, () => new Burster(Burster.Wine, big: true)),
-        new("model_bombworm2", Bursters, 1.25f, () => new Burster(Burster.Night, big: true)),
+        new("model_bombworm2", FrostBursters, 1.25f, () => new Burster(Burster.Night, big: true)),
         new("model_bombworm1_small", Bursters, 0.8f, () => new Burster(Burster.Red, big: false)),
-        new("model_bombworm2_small", Bursters, 0.8f, () => new Burster(Burster.Frost, big: false)),
+        new("model_bombworm2_small", FrostBursters, 0.8f, () => new Burster(Burster.Frost, big: false)),
 
         new("model_pterodactyl3", Breed.Of<CCharBossPterodactyl>("Ptero", Repertoires.FlockMother),
             1.7f, () => new FlockMother { Coat = new LavaCoat() }),

@@ -6,6 +6,8 @@ namespace Zelko.Content;
 /// <summary>The templates that are little more than an effect.</summary>
 static class EffectTemplates
 {
+    public const string ParticlesNode = "Particles";
+
     const string Folder = "Artist/Effect/";
     const string CustomFolder = "Artist/EffectCustom/";
 
@@ -24,7 +26,7 @@ static class EffectTemplates
     public static SceneNode Playing(int id)
     {
         var node = new SceneNode(Path.GetFileName(PrefabPathTable.All[id]));
-        var child = new SceneNode("Particles", node) { LocalEulerAngles = Turns.GetValueOrDefault(id) };
+        var child = new SceneNode(ParticlesNode, node) { LocalEulerAngles = Turns.GetValueOrDefault(id) };
         child.Add(new Particles { Effect = EffectBook.Of(id) });
         return node;
     }
@@ -42,6 +44,9 @@ static class EffectTemplates
 
     static SceneNode? Build(int id) => id switch
     {
+        velociraptor_afterimage => Remains.AfterImage("model_velociraptor4", "Ready"),
+        bombworm_remains => Remains.Husk(Burster.Red),
+        frostworm_remains => Remains.Husk(Burster.Frost),
         _ when !EffectBook.All.ContainsKey(id) => null,
         >= bullet_fire and <= bullet_rocket_bird => Pooled(Playing(id), new iBulletTrack()),
         _ => Playing(id),

@@ -16,12 +16,14 @@ static class ProjectileTemplates
     const float PoolSeconds = 5;
     const float PoolDamagePercent = 5;
 
+    const string WheelClip = "wheel";
+
     /// <summary>The radius of each projectile's trigger, and its behaviour.</summary>
     static readonly Dictionary<int, (float Radius, Func<iSpawnBullet> Make)> Projectiles = new()
     {
         [spawn_rocket_sharp_model] = (0.3f, () => Rocket(hit_rocket_001, BlastRadius)),
-        [spawn_rocket_ball_model] = (0.4f, () => Rocket(hit_rocket_002, BlastRadius)),
-        [spawn_rocket_bird_model] = (0.5f, () => Rocket(hit_rocket_001, BlastRadius)),
+        [spawn_rocket_ball_model] = (0.4f, () => Armed(Weaving(), hit_rocket_002, BlastRadius)),
+        [spawn_rocket_bird_model] = (0.5f, () => Armed(Wheeling(), hit_rocket_001, BlastRadius)),
         [spawn_rocket_sharp2_model] = (0.3f, () => Rocket(hit_rocket_002, BlastRadius)),
         [spawn_bullet_007_model] = (0.3f, () => Rocket(hit_weapon031, BlastRadius / 2)),
         [spawn_rock_large] = (0.8f, () => Rock(blastRadius: 2.5f)),
@@ -51,7 +53,8 @@ static class ProjectileTemplates
             return null;
 
         var node = Trigger(id, projectile.Radius);
-        node.Add(projectile.Make());
+        if (node.Add(projectile.Make()) is iSpawnBullet_Anim)
+            node.Add<Animation>().Add(Wheel());
         return node;
     }
 
@@ -85,8 +88,27 @@ static class ProjectileTemplates
         return node;
     }
 
-    static iSpawnBullet Rocket(int burst, float radius) =>
-        new() { fAtkRange = radius, nEffHit = burst, nEffHitGround = burst, sAudioHit = BlastSound };
+    static iSpawnBullet Rocket(int burst, float radius) => Armed(new iSpawnBullet(), burst, radius);
+
+    static iSpawnBullet Armed(iSpawnBullet rocket, int burst, float radius)
+    {
+        (rocket.fAtkRange, rocket.nEffHit, rocket.nEffHitGround, rocket.sAudioHit) = (radius, burst, burst, BlastSound);
+        return rocket;
+    }
+
+    // It strays from its line by no more than its own radius, so what it was aimed at is still hit.
+    static iSpawnBullet_Twist Weaving() => new() { fTwistWidth = 0.8f, fTwistSpeed = 9 };
+
+    static iSpawnBullet_Anim Wheeling() => new() { sAnimName = WheelClip, wrapmode = WrapMode.Loop };
+
+    /// <summary>What is seen of a projectile circles its line of flight, while its trigger flies straight.</summary>
+    static Clip Wheel()
+    {
+        const float Seconds = 0.45f, Radius = 0.35f;
+        static Vector3 At(float turn) => new Vector3(MathF.Sin(turn * MathF.Tau), 1 - MathF.Cos(turn * MathF.Tau), 0) * Radius;
+
+        return new(WheelClip, Seconds, new ClipTrack(EffectTemplates.ParticlesNode, ClipTrack.Keys(16, At)));
+    }
 
     static iSpawnBullet_Parabola Rock(float blastRadius) => new()
     {

@@ -2,8 +2,8 @@ namespace Zelko.Tests;
 
 /// <summary>
 /// Strips of a real battle as the player sees it, without its waves. "level=", "hunter=", "armour=", "weapon=", "monster=",
-/// "pack=" (how many), "gap=" (metres), "every=" (seconds) and "width=" (pixels) hold for what follows; any other word is a strip in
-/// which these keys are held: "S+D", "MouseLeft", "Space", "-".
+/// "pack=" (how many), "combo=" (their first attack), "gap=" (metres), "every=" (seconds) and "width=" (pixels) hold for what follows;
+/// any other word is a strip in which these keys are held: "S+D", "MouseLeft", "Space", "-".
 /// </summary>
 sealed class BattleSheet : Sheet
 {
@@ -72,10 +72,14 @@ sealed class BattleSheet : Sheet
         for (int index = 0; index < Wish("pack") && Wish("monster") > 0; index++)
         {
             var spot = user.Pos + user.Dir2D * (wishes["gap"] + index * PackSpacing) + user.Node.Right * iCameraTrail.Shoulder.X;
-            if (Battle.AddMob(Wish("monster"), 1, MyUtils.GetUID(), spot, -user.Dir2D) is { } monster)
-                monster.m_fHP = monster.m_fHPMax = Plenty;
+            if (Battle.AddMob(Wish("monster"), 1, MyUtils.GetUID(), spot, -user.Dir2D) is not { } monster)
+                continue;
+
+            monster.m_fHP = monster.m_fHPMax = Plenty;
+            if (App.m_GameData.GetSkillComboInfo(Wish("combo")) is { } combo)
+                (monster.m_bShowTime, monster.m_Target, monster.m_pSkillComboInfo) = (true, user, combo);
         }
-        studio.Step(0.4f);
+        studio.Step(Wish("combo") > 0 ? 0 : 0.4f);
     }
 
     void Dress(iDataCenter save)

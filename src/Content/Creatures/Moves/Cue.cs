@@ -35,7 +35,17 @@ public sealed record Cue(float Time, string Method, object? Argument = null)
     public static Cue[] Slam(float time) => [Sound(time, "Slam"), Quake(time)];
 
     /// <summary>Both feet come down.</summary>
-    public static Cue[] Landing(float time) => [Sound(time, "Step"), Effect<iWalkDustLeft>(time, PrefabPath.walk_dust), Quake(time)];
+    public static Cue[] Landing(float time) =>
+    [
+        Sound(time, "Step"),
+        Effect<iWalkDustLeft>(time, PrefabPath.walk_dust),
+        Effect<iWalkDustRight>(time, PrefabPath.walk_dust) with { ForBosses = true },
+        Quake(time),
+    ];
+
+    /// <summary>A dodge too quick for the eye: a likeness stays behind, and smoke marks the way.</summary>
+    public static Cue[] Blink(float time) =>
+        [Effect<iBlink>(time, PrefabPath.velociraptor_afterimage), Effect<iBlinkTrail>(time, PrefabPath.velociraptor_blink)];
 
     /// <summary>A boss's weight shakes the camera.</summary>
     static Cue Quake(float time) => new(time, nameof(iWalkDustLeft.iWalkDustLeft_Shake)) { ForBosses = true };

@@ -37,7 +37,28 @@ public static class QuadrupedMoves
         ForeStep .20:0 .34:.20 .50:-.26 .62:.16 .78:-.22
         ForeLift .20:0 .28:.16 .36:0 .50:0 .57:.14 .64:0
         TailPitch .30:.30 .80:.25
-        """) { Cues = [Cue.Sound(0.05f, "Growl")] };
+        """) { Cues = [Cue.Sound(0.05f, "Growl"), Cue.Effect<iSighEffect>(0.25f, PrefabPath.sigh)] };
+
+    /// <summary>Throws its head back and fills its lungs, and ends in the pose of <see cref="BreatheFire"/>.</summary>
+    public static readonly Move Inhale = new(0.8f, """
+        Pitch .45:-.16 .62:-.18 .80:-.04i
+        Z .45:-.22 .62:-.24 .80:.06i
+        NeckPitch .45:-.60 .62:-.66 .80:-.25i
+        HeadPitch .45:-.30 .62:-.30 .80:.12i
+        Jaw .30:.25 .62:.10 .80:.6
+        TailPitch .45:.5 .80:.35
+        """) { Cues = [Cue.Sound(0.05f, "Growl"), Cue.Sound(0.65f, "Roar")] };
+
+    public static readonly Move BreatheFire = new(0.5f, """
+        Pitch 0:-.04
+        Z 0:.06
+        NeckPitch 0:-.25
+        HeadPitch 0:.12
+        NeckYaw .125:.1 .375:-.1 .5:0
+        Jaw 0:.6
+        Shake 0:.6
+        TailPitch 0:.35
+        """) { Loops = true, Cues = [Cue.Effect<iRoar>(0.01f, PrefabPath.stegosaurus_breath)] };
 
     public static readonly Move Rush = new(1, """
         Pitch 0:.04
@@ -90,7 +111,7 @@ public static class QuadrupedMoves
     public static readonly Move Curl = new(0.75f, """
         Curl .12:-.05 .60:1.05 .75:1
         Y .14:-.08o .30:0
-        """) { Cues = [Cue.Sound(0.02f, "Hurt")] };
+        """) { Cues = [Cue.Sound(0.02f, "Hurt"), Cue.Effect<iRecoverSkill>(0.55f, PrefabPath.walk_dust)] };
 
     public static readonly Move Rock = new(1.6f, """
         Curl 0:1

@@ -21,6 +21,8 @@ public static class Repertoires
     {
         ["attack01"] = BipedMoves.LowBite,
         ["rush"] = BipedMoves.Rush.At(Charge),
+        ["left jump"] = BipedMoves.HopLeft.With(Cue.Blink(0.01f)),
+        ["right jump"] = BipedMoves.HopLeft.Mirrored().With(Cue.Blink(0.01f)),
         ["left"] = TurnLeft,
         ["right"] = TurnLeft.Mirrored(),
     };
@@ -118,6 +120,8 @@ public static class Repertoires
         ["Attack03_01"] = QuadrupedMoves.Ready,
         ["Attack03_02"] = QuadrupedMoves.Rush.At(Charge),
         ["Attack03_03"] = Brake,
+        ["Breath01"] = QuadrupedMoves.Inhale,
+        ["Breath02"] = QuadrupedMoves.BreatheFire,
         ["Death01"] = Death,
     };
 
@@ -162,7 +166,8 @@ public static class Repertoires
         ["Sky_Attack01"] = WingedMoves.Gust.Showing<iPterodactylBossAttack01>(PrefabPath.pterodactylboos_attck01),
         ["Sky_Attack02"] = WingedMoves.Gust.Showing<iPterodactylBossAttack01>(PrefabPath.pterodactylboos_attck01ex),
         ["Sky_Attack0301"] = WingedMoves.RearUp,
-        ["Sky_Attack0302"] = WingedMoves.Dive,
+        ["Sky_Attack0302"] = WingedMoves.Dive
+            .With(Cue.Effect<iPterodactylBossRush01>(0.02f, PrefabPath.pterodactylboos_attck01)),
         ["Sky_Attack0303"] = WingedMoves.PullUp,
         ["Sky_Attack0401"] = WingedMoves.RearUp,
         ["Sky_Attack0402"] = WingedMoves.Corkscrew,
@@ -170,12 +175,12 @@ public static class Repertoires
         ["Sky_Die"] = WingedMoves.Crash,
     };
 
-    public static Repertoire Burster() => new()
+    public static Repertoire Burster(int remains) => new()
     {
         ["Idle"] = WingedMoves.Drift,
         ["Fly"] = WingedMoves.Buzz,
-        ["Attack"] = WingedMoves.Burst.Showing<iDeathBoom>(PrefabPath.boomwormboom),
-        ["Death"] = WingedMoves.Pop.Showing<iDeathBoom>(PrefabPath.boomwormboom),
+        ["Attack"] = WingedMoves.Burst.Showing<iDeathBoom>(PrefabPath.boomwormboom).Showing<iDeath>(remains),
+        ["Death"] = WingedMoves.Pop.Showing<iDeathBoom>(PrefabPath.boomwormboom).Showing<iDeath>(remains),
     };
 
     public static Repertoire LongNeck() => new()

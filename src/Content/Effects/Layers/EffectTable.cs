@@ -154,6 +154,7 @@ static class EffectTable
         [stegosaurus_attack02] = Ridge.In(Lava),
         [stegosaurus_attack03] = Slam.In(Lava, 1.3f) + Ridge.In(Lava, 1.3f),
         [stegosaurus_attackback] = TailSweep.In(Fire, 1.3f) + TailDust.In(Lava, 1.3f),
+        [stegosaurus_breath] = FireBreath.In(Fire, 1.5f),
         [pterodactylboos_attck01] = Gust.In(Wind),
         [pterodactylboos_attck01ex] = Gust.In(Thunder, 1.3f),
         [pterodactylboos_attck02] = Downwash.In(Earth),

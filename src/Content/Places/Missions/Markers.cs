@@ -22,6 +22,7 @@ static class Markers
         var chest = MissionProps.Model("chest", marker);
         chest.Layer = PhysicLayer.LayerBuilding;
         chest.Add(new BoxCollider { Center = Vector3.UnitY / 2, Size = new(1.4f, 1, 0.9f) });
+        Beacon.Raise(marker);
         return marker;
     }
 

@@ -20,5 +20,9 @@ public sealed class BodyFade : Component
 
     public void In() => (alpha, goal, Enabled) = (0, 1, true);
 
-    public void Out() => (goal, Enabled) = (0, true);
+    public void Out()
+    {
+        (goal, Enabled) = (0, true);
+        Node.GetBelow<iTexture2D>()?.Show(false);
+    }
 }

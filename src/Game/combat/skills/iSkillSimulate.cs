@@ -8,7 +8,7 @@ public sealed class iSkillSimulate : Component
     const int ActorUID = 9527;
     const int TargetUID = 9528;
 
-    static readonly Vector3 s_ActorPlace = new(0, 20000, 0);
+    public static readonly Vector3 s_ActorPlace = new(0, 20000, 0);
     static readonly Vector3 s_TargetPlace = new(0, 20000, 20);
 
     public int nMobID = 1;

@@ -28,6 +28,8 @@ public sealed class CCharBossStegosaurus : CCharBoss
         new(Skill_Action_6, "Attack03_02"),
         new(Skill_Action_7, "Attack03_03"),
         new(Skill_Action_8, "Backward01"),
+        new(Skill_Action_9, "Breath01"),
+        new(Skill_Action_10, "Breath02"),
     ];
 
     public override IReadOnlyList<CAnimInfo> ClipTable => Clips;

@@ -71,7 +71,7 @@ public sealed class iSpurt : _iAnimEventBase
 /// <summary>A snort of breath, away from the bone's up and right axes.</summary>
 public sealed class iSighEffect : _iAnimEventBase
 {
-    const float Lead = 1.5f;
+    public const float Lead = 1.5f;
 
     public void iSighEffect_PlayEffect(int id) => PlayEffect(id);
 
