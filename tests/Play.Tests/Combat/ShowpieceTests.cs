@@ -1,0 +1,82 @@
+namespace Zelko.Tests.Combat;
+
+/// <summary>The attacks and effects that only one monster or weapon has.</summary>
+public sealed class ShowpieceTests : DuelTest
+{
+    const int Alpha = 101, Plateback = 107;
+    const int AlphaHop = 20108, FireBreath = 20712;
+    const int BallLightning = 13, Firebird = 19;
+
+    public ShowpieceTests() => Begin();
+
+    [Fact]
+    public void ThePlatebacksBreathBurnsAgainAndAgainAndOnlyWhileItsFlamesAreSeen()
+    {
+        var boss = Cast(Plateback, FireBreath);
+        int burns = 0;
+        while (boss.m_pSkillComboInfo?.nID == FireBreath)
+        {
+            Toughen(User);
+            Step();
+            burns += IsHurt(User) ? 1 : 0;
+            Assert.True(!IsHurt(User) || Shows(PrefabPath.stegosaurus_breath), "it burns without flames");
+        }
+
+        Assert.InRange(burns, 4, 8);
+    }
+
+    [Fact]
+    public void TheAlphaLeavesALikenessWhereItStoodAndNothingOfItStays()
+    {
+        var alpha = Cast(Alpha, AlphaHop);
+        var start = alpha.Pos;
+        StepSeconds(0.7f);
+
+        var likeness = Assert.Single(Scenes.All<CCharMobBlinkDisappear>());
+        Assert.True(Vector3.Distance(likeness.Node.Position, start) < 1 && Vector3.Distance(alpha.Pos, start) > 3);
+
+        Battle.ClearNPC();
+        Assert.True(StepUntil(() => !likeness.Alive && !Shows(PrefabPath.velociraptor_blink_disappear), 2));
+    }
+
+    [Fact]
+    public void ABurstGrubsRemainsOutlastItAndThenGo()
+    {
+        var grub = Spawn(BombGrub, 10);
+        grub.OnHit(-grub.MaxHP);
+        Assert.True(StepUntil(() => Scenes.Any<iMobBrokenDead>() != null, 1));
+        Battle.ClearNPC();
+
+        StepSeconds(1.9f);
+        Assert.Single(Scenes.All<iMobBrokenDead>());
+        Assert.True(StepUntil(() => Scenes.Any<iMobBrokenDead>() == null, 2.5f));
+    }
+
+    [Theory]
+    [InlineData(BallLightning)]
+    [InlineData(Firebird)]
+    public void AFancyRocketIsSeenToSwerveAndStillHitsFarAway(int weapon)
+    {
+        Wield(weapon);
+        StepSeconds(1);
+        var mob = Target(14);
+        Trigger(true);
+        Assert.True(StepUntil(() => Scenes.Any<iSpawnBullet>() != null, 1));
+        var rocket = Scenes.Any<iSpawnBullet>()!.Node;
+        var (seen, side) = (rocket.GetBelow<Particles>()!.Node, rocket.Right);
+
+        List<float> offsets = [];
+        for (; rocket.Alive && !IsHurt(mob); Step())
+            offsets.Add(Vector3.Dot(seen.Position, side));
+
+        Assert.InRange(offsets.Max() - offsets.Min(), 0.3f, 1);
+        Assert.True(IsHurt(mob));
+    }
+
+    static CCharMob Cast(int monster, int combo)
+    {
+        var mob = Spawn(monster, 8);
+        (mob.m_bShowTime, mob.m_Target, mob.m_pSkillComboInfo) = (true, User, Data.GetSkillComboInfo(combo));
+        return mob;
+    }
+}
