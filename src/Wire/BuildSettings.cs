@@ -15,6 +15,7 @@ public static class BuildSettings
     public static string ForumPage { get; } = Read(nameof(ForumPage));
     public static string SupportPage { get; } = Read(nameof(SupportPage));
     public static string AccountServer { get; } = Read(nameof(AccountServer));
+    public static string AdvertHost { get; } = Read(nameof(AdvertHost));
 
     static string Read(string name) =>
         typeof(BuildSettings).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(setting => setting.Key == name).Value ?? "";

@@ -56,6 +56,7 @@ static class Launch
             return;
         }
 
+        new SceneNode("AdvertHub").Add(options.Developer ? SimulatedAdverts.Install() : new AdvertHubEasy());
         if (options.Bot)
             Bot.Start().Habit = options.Habit ?? BotHabit.Skilled;
         if (options.Level is { } level)

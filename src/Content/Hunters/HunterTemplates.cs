@@ -64,7 +64,7 @@ public static class HunterTemplates
         return root;
     }
 
-    static SceneNode Dressed(string name, int hunter)
+    internal static SceneNode Dressed(string name, int hunter)
     {
         var root = new SceneNode(name);
         var entity = new SceneNode("Entity", root);

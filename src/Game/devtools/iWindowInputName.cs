@@ -27,8 +27,7 @@ public sealed class iWindowInputName : Component
             return;
 
         var box = new Rect((Screen.Width - m_fWidth) / 2, (Screen.Height - m_fHeight) / 2, m_fWidth, m_fHeight);
-        Gui.Box(box, "InputBox");
-        var lines = GuiCursor.Column(Rect.Between(box.Min + new Vector2(Margin, GuiCursor.LineHeight), box.Max - new Vector2(Margin)));
+        var lines = GuiCursor.Window(box, "InputBox");
         Gui.Label(lines.Next(), "Please input your nickname");
 
         var entry = lines.NextRow();

@@ -112,7 +112,7 @@ public class TouchOrderTests : ToolkitTest
     {
         Button();
         Put(new VUIMove { size = new(100, 100), wheelStep = Vector2.One }, z: -1);
-        MirexGlobalUI.Instance.IsLimitInput = true;
+        MirexGlobalUI.Instance.SetLimit(true);
 
         Click(0, 0);
         Wheel(1);

@@ -6,7 +6,7 @@ static class OverlayTemplates
     // Nearer than the HUD, so that they take its touches.
     const float EntryDistance = 2000;
     const float DialogDistance = 1000;
-    const float CameraDepth = 1000;
+    public const float CameraDepth = 1000;
 
     [Template(Dialog.TemplatePath)]
     static SceneNode MessageBox()
@@ -43,7 +43,7 @@ static class OverlayTemplates
         }).Node;
     }
 
-    static (SceneNode Root, SceneNode Body) Sheet(string name, float distance, float cameraDepth)
+    public static (SceneNode Root, SceneNode Body) Sheet(string name, float distance, float cameraDepth)
     {
         var root = Pieces.Root(name, Overlay.Layer).WithCamera(distance, cameraDepth);
         var body = root.Group("Body");

@@ -5,6 +5,7 @@ public sealed class GuiCursor
 {
     public const float LineHeight = 26;
     const float Gap = 4;
+    const float Margin = 6;
 
     readonly bool isRow;
     Rect rest;
@@ -16,6 +17,16 @@ public sealed class GuiCursor
 
     /// <summary>Goes from left to right through an area, in cells of its whole height.</summary>
     public static GuiCursor Row(Rect area) => new(area, isRow: true);
+
+    /// <summary>Draws a plate with a title, and goes down what is left of it.</summary>
+    public static GuiCursor Window(Rect area, string title)
+    {
+        Gui.Box(area, title);
+        return Column(Rect.Between(area.Min + new Vector2(Margin, LineHeight), area.Max - new Vector2(Margin)));
+    }
+
+    /// <summary>The height that a window needs for so many lines below its title.</summary>
+    public static float WindowHeight(int lines) => LineHeight + lines * (LineHeight + Gap) + Margin;
 
     /// <summary>The next place, so many pixels long. Unless told, a line has the usual height and a cell takes the rest.</summary>
     public Rect Next(float? length = null)

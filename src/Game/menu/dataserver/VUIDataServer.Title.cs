@@ -106,7 +106,7 @@ public sealed partial class VUIDataServer
             return;
         }
 
-        AdvertHubEasy.instance.Show();
+        AdvertHubEasy.instance?.Show();
         var (step, scene) = ResumePoint(saved);
         Mapping.SetNewHelpState(step);
 

@@ -9,6 +9,8 @@ public readonly struct JsonReply(JsonElement value)
 
     public bool Exists => value.ValueKind != JsonValueKind.Undefined;
 
+    public bool IsObject => value.ValueKind == JsonValueKind.Object;
+
     /// <summary>"0" for success; empty when the reply has no code that is a text.</summary>
     public string Code => this["code"].Text ?? "";
 

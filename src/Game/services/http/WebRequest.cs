@@ -40,8 +40,10 @@ public sealed class WebRequest : IDisposable
     public byte[] Bytes => reply.IsCompletedSuccessfully ? reply.Result : [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
+    public static WebRequest Get(string url) => new(url, null);
+
     /// <summary>Fetches a file. The number behind its address keeps caches on the way from answering with an old one.</summary>
-    public static WebRequest GetFresh(string url) => new($"{url}?rand={Chance.Int(10, 99998)}", null);
+    public static WebRequest GetFresh(string url) => Get($"{url}?rand={Chance.Int(10, 99998)}");
 
     public static WebRequest Post(string url, byte[] body, string? secret = null, string? contentType = null) => new(url, request =>
     {
@@ -49,6 +51,20 @@ public sealed class WebRequest : IDisposable
         request.Content = new ByteArrayContent(body) { Headers = { ContentType = contentType == null ? null : new(contentType) } };
         request.Headers.Authorization = secret == null ? null : new("Bearer", secret);
     });
+
+    /// <summary>The steps that wait for the reply, for the usual time at most, and end in one of the callbacks.</summary>
+    public IEnumerable<Wait> Finish(Action<string> onText, Action<string> onError)
+    {
+        float deadline = Clock.Real + HttpClient.UsualTimeOut;
+        yield return Wait.Until(() => IsDone || Clock.Real >= deadline);
+
+        string? error = IsDone ? Error : "no reply in time";
+        Dispose();
+        if (error == null)
+            onText(Text);
+        else
+            onError(error);
+    }
 
     /// <summary>Holds up the caller, which only a game that is closing can afford.</summary>
     public void Await(TimeSpan longest) => Task.WaitAny([reply], longest);

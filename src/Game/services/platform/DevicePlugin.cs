@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Zelko;
@@ -6,15 +5,27 @@ namespace Zelko;
 /// <summary>What the game may know of the machine it runs on. Hardware and advertising ids are never read.</summary>
 public static class DevicePlugin
 {
+    /// <summary>The pieces of a name such as "de_AT.UTF-8". The runtime knows only the invariant culture here.</summary>
+    static string[] Locale => (Environment.GetEnvironmentVariable("LANG") ?? "").Split('_', '.');
+
     public static string GetDeviceModel() => RuntimeInformation.RuntimeIdentifier;
 
     public static string GetDeviceModelDetail() => RuntimeInformation.OSDescription;
 
     public static string GetUUID() => MyUtils.GetUUID();
 
-    public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
+    public static string GetCountryCode() => Locale is [_, { Length: 2 } country, ..] ? country : "US";
 
-    public static string GetLanguageCode() => CultureInfo.CurrentUICulture.ThreeLetterISOLanguageName.ToUpperInvariant();
+    public static string GetLanguageCode() => Locale is [{ Length: 2 } language, ..] ? language : "en";
+
+    /// <summary>The language by its English name, as far as the game tells languages apart.</summary>
+    public static string GetLanguageName() => (GetLanguageCode(), GetCountryCode()) switch
+    {
+        ("zh", "TW" or "HK") => "ChineseTraditional",
+        ("zh", _) => "ChineseSimplified",
+        ("en", _) => "English",
+        _ => "Unknown",
+    };
 
     public static string GetSysVersion() => Environment.OSVersion.Version.ToString(2);
 

@@ -15,14 +15,16 @@ public sealed class RewardAdButton : Component
     bool m_wait;
     Action<bool>? m_OnComplete;
 
+    static bool IsReady => AdvertHubEasy.instance?.IsRewardedReady(VictorySlot) == true;
+
     /// <summary>Makes the offer, unless there is no advert service that could ever keep it.</summary>
     public void Show(Action<bool>? onComplete)
     {
-        Node.Active = AdvertHubEasy.instance.Rewarded is not null;
+        Node.Active = AdvertHubEasy.instance?.OffersRewards(VictorySlot) == true;
         UpdateUI();
         m_OnComplete = onComplete;
         uiRegister.Clear();
-        uiRegister.RegisterOnClick(() => AdvertHubEasy.instance.ShowRewarded(VictorySlot, m_OnComplete));
+        uiRegister.RegisterOnClick(ShowAdvert);
     }
 
     public void Hide() => Node.Active = false;
@@ -36,9 +38,15 @@ public sealed class RewardAdButton : Component
         UpdateUI();
     }
 
+    void ShowAdvert()
+    {
+        if (IsReady)
+            AdvertHubEasy.instance?.ShowRewarded(VictorySlot, isEarned => m_OnComplete?.Invoke(isEarned));
+    }
+
     void UpdateUI()
     {
-        m_wait = !AdvertHubEasy.instance.IsRewardedReady(VictorySlot);
+        m_wait = !IsReady;
         uiReady.Active = !m_wait;
         uiWait.Active = m_wait;
         uiWaitAnim.Active = m_wait;
