@@ -7,6 +7,7 @@ public static class ServerFiles
     public const string Configuration = $"/Zelko_ServerConfig_{GameVersion}.txt";
     public const string DigestListName = "Zelko_ClientConfigMD5";
     public const string DigestList = $"/{DigestListName}_{GameVersion}.txt";
+    public const string GameApi = "/gameapi/engine.do";
     public const int UsualPort = 7340;
 
     public static string Table(string name) => $"/Zelko_ClientConfig_{GameVersion}/{name}.txt";

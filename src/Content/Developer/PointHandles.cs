@@ -7,6 +7,7 @@ public sealed class PointHandles : Component
     const float Nearest = 10;
     const float Farthest = 90;
     const float ZoomPerNotch = 0.88f;
+    const float TagOffset = 6;
 
     static readonly Vector2 TagSize = new(30, 24);
     static readonly Vector4 TagColor = Colors.Hex(0x141c22, 0.85f);
@@ -26,7 +27,7 @@ public sealed class PointHandles : Component
     public iStartPointAgent? Chosen { get; private set; }
 
     /// <summary>The pointer as the developer windows count, from the upper left.</summary>
-    static Vector2 Pointer => Flipped(Input.MousePosition);
+    static Vector2 Pointer => Input.MousePosition with { Y = Screen.Height - Input.MousePosition.Y };
 
     protected override void OnFrame()
     {
@@ -58,12 +59,10 @@ public sealed class PointHandles : Component
         Editor.m_sDelIndex = $"{agent.nID}";
     }
 
-    /// <summary>Where a point's tag stands; null for a point behind the camera.</summary>
+    /// <summary>Where a point's tag stands, beside its box; null for a point behind the camera.</summary>
     public Rect? TagOf(iStartPointAgent agent) => Camera.ToScreen(agent.Node.Position) is { Z: > 0 } spot
-        ? Rect.Between(Flipped(spot.AsVector2()) - TagSize / 2, Flipped(spot.AsVector2()) + TagSize / 2)
+        ? new Rect(spot.X + TagOffset, Screen.Height - spot.Y - TagOffset - TagSize.Y, TagSize.X, TagSize.Y)
         : null;
-
-    static Vector2 Flipped(Vector2 pixel) => pixel with { Y = Screen.Height - pixel.Y };
 
     void MoveView()
     {
@@ -76,7 +75,7 @@ public sealed class PointHandles : Component
     void Drag()
     {
         if (Input.Down(Key.MouseLeft) && !PointSetTool.Area.Contains(Pointer)
-            && Editor.Agents.LastOrDefault(agent => TagOf(agent)?.Contains(Pointer) == true) is { } pressed)
+            && Editor.Agents.LastOrDefault(IsPointedAt) is { } pressed)
         {
             Choose(pressed);
             grip = pressed.Node.Position - PointedAt(pressed.Node.Position.Y);
@@ -87,6 +86,9 @@ public sealed class PointHandles : Component
         else if (Chosen is { Alive: true } dragged && PointedAt(dragged.Node.Position.Y) + grip is { } spot)
             dragged.Node.Position = spot with { Y = dragged.Node.Position.Y };
     }
+
+    bool IsPointedAt(iStartPointAgent agent) =>
+        TagOf(agent)?.Contains(Pointer) == true || Editor.GetPoint(agent.nID)?.IsInside2D(PointedAt(agent.Node.Position.Y)) == true;
 
     /// <summary>The spot under the pointer at a height. The view is steep enough for every ray to go down.</summary>
     Vector3 PointedAt(float height)

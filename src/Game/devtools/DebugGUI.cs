@@ -27,6 +27,7 @@ public sealed class DebugGUI : Component
             int top = Screen.Height - m_nLineHeight * (i + 1) - (i == 0 ? BottomMargin : m_nLineInterval);
             Gui.Label(new Rect(0, top, Screen.Width, m_nLineHeight), m_DebugList[i]);
         }
+        Gui.Color = Colors.White;
     }
 
     public void Debug(string str)

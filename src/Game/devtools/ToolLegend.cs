@@ -5,6 +5,10 @@ public sealed class ToolLegend : Component
 {
     const float Width = 470;
     const float Margin = 16;
+    const int LogLines = 8;
+
+    /// <summary>The simulated adverts load behind every scene, and would bury what the tool has to say.</summary>
+    static readonly string[] AdvertChatter = ["[AdSdk", "MirexAds::"];
 
     public string Title = "";
     public string[] Lines = [];
@@ -14,6 +18,7 @@ public sealed class ToolLegend : Component
     protected override void OnStart()
     {
         screenLog = iGameApp.GetInstance().m_Debug;
+        screenLog.m_nMaxCount = LogLines;
         Log.Written += Echo;
     }
 
@@ -28,5 +33,9 @@ public sealed class ToolLegend : Component
 
     protected override void OnDestroy() => Log.Written -= Echo;
 
-    void Echo(LogLevel level, string text) => screenLog?.Debug(text.ReplaceLineEndings(" "));
+    void Echo(LogLevel level, string text)
+    {
+        if (!Array.Exists(AdvertChatter, text.StartsWith))
+            screenLog?.Debug(string.Concat(text.Where(letter => char.IsBetween(letter, ' ', '~'))));
+    }
 }

@@ -3,7 +3,6 @@ namespace Zelko;
 /// <summary>Hot keys for trying the online services: test accounts, a full ranking, more or less experience.</summary>
 public sealed class iWindowAccount : Component
 {
-    const string GameApiPath = "/gameapi/engine.do";
     const int FakePlayers = 200;
     const int FakePower = 1000;
     const int FakeBalance = 100;
@@ -29,7 +28,7 @@ public sealed class iWindowAccount : Component
             if (Input.Down(key))
                 LogInAs(account);
         if (Input.Down(Key.T) && AccountServer.IsChosen)
-            Enter(iMacroDefine.CompanyAccountURL + GameApiPath, BuildSettings.RequestKey, MyUtils.GetUUID(), OnSuccess);
+            Enter(iMacroDefine.CompanyAccountURL + ServerFiles.GameApi, BuildSettings.RequestKey, MyUtils.GetUUID(), OnSuccess);
         if (Input.Down(Key.K))
             AddFakePlayer(1);
         if (Input.Down(Key.M))

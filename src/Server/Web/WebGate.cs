@@ -10,7 +10,7 @@ namespace Zelko.Server;
 /// <summary>Where every HTTP request arrives: limits, routes, the cipher, and which failure gets which status.</summary>
 sealed class WebGate(ServedFiles files, Configuration configuration, Actions actions, Action<string> log)
 {
-    public const string CipherPath = "/gameapi/engine.do";
+    public const string CipherPath = ServerFiles.GameApi;
     public const string PlainPath = "/data";
     public const int LargestBody = 256 << 10;
 

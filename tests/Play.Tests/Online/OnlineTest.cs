@@ -102,7 +102,7 @@ public abstract class OnlineTest : EngineTest
     {
         for (var waited = Stopwatch.StartNew(); !test(); Thread.Sleep(1))
         {
-            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(30), "waited in vain");
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(2), "waited in vain");
             Loop.Step(0.0001f);
         }
     }

@@ -83,6 +83,13 @@ public sealed partial class VUIDataServer
 
     static void UploadStanding()
     {
+        CGameCenter.LoadFriends(null);
+        if (CGameCenter.localUser is { authenticated: true, image: { } photo })
+        {
+            m_DataCenter.SetPhoto(photo);
+            App.SaveData();
+        }
+
         var (save, card) = (m_DataCenter, m_DataCenterNet.GetNameCardInfo(OwnID) ?? new CNameCardInfo());
         save.GenerateNameCard(card);
         m_DataCenterNet.SetNameCardInfo(card.m_sID, card);
