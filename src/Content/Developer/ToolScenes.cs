@@ -7,6 +7,7 @@ static class ToolScenes
     static readonly Dictionary<string, char> ArmourSlots = new() { ["Head"] = 'h', ["Upper"] = 'u', ["Lower"] = 'l' };
 
     const int Armours = 6;
+    const float WidgetDistance = 3000;
 
     [Scene("DebugConsole")]
     static void Console()
@@ -39,6 +40,9 @@ static class ToolScenes
         StudioSet.Build().Layers &= ~Physics.Mask(Widget.HudLayer, Overlay.Layer);
         var avatar = HunterTemplates.Dressed("Hunter", 1).GetBelow<Avatar>()!;
         var parts = ArmourSlots.Keys.SelectMany(slot => Enumerable.Range(1, Armours).Select(armour => $"{slot}_{armour}"));
+
+        // By its own name this slot would take helmets, which need the whole skeleton.
+        avatar.m_AvatarPart[Avatar.HeadupSlot]!.Name = "Halo";
         avatar.Node.Add<_AnimController>();
         avatar.Node.Add(new _Main
         {
@@ -46,7 +50,7 @@ static class ToolScenes
             m_AvatarList = [.. parts.Select(name => Resources.Template($"{_Main.ToolFolder}/Model/{name}")).OfType<SceneNode>()],
         });
 
-        Pieces.Root("Widgets").WithCamera(distance: 500, depth: 1).Icon(Emblems.Crystal, 0, 0, 1).Node.Add<kwUITest>();
+        Pieces.Root("Widgets").WithCamera(WidgetDistance, depth: 1).Icon(Emblems.Crystal, 0, 0, 1).Node.Add<kwUITest>();
         var trials = new SceneNode("Trials");
         trials.Add<iCSharpTest>();
         trials.Add<CTransition>();
@@ -68,8 +72,9 @@ static class ToolScenes
     static void TestAdverts()
     {
         Backdrop();
-        var root = Pieces.Root("Adverts").WithCamera(distance: 500, depth: 1);
-        var column = root.Anchored("Center", 0, 0);
+        var root = Pieces.Root("Adverts").WithCamera(WidgetDistance, depth: 1);
+        var column = root.Group("Buttons");
+        column.LocalScale = new(Anchor.ScreenScale, Anchor.ScreenScale, 1);
         kwUIEventRegister Button(string caption, int row) =>
             column.Button("amber", caption, 0, 40 - row * 34, 150, 26).Add<kwUIEventRegister>();
 
@@ -82,7 +87,7 @@ static class ToolScenes
         root.Add(new MirexAdButton { confUrl = SimulatedAdverts.StoreLinks, uiButton = Button("MORE GAMES", 3) });
         root.Add<AdvertSwitchboard>();
         root.Add<CheckAppInstall>();
-        Legend("Simulated adverts", "Nothing leaves this machine.", "A hunt won with --developer offers one too.");
+        Legend("Simulated adverts", "Nothing leaves this machine.", "A won hunt offers one too.");
     }
 
     public static void Legend(string title, params string[] lines) =>

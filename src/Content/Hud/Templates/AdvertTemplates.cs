@@ -3,9 +3,9 @@ namespace Zelko.Content;
 /// <summary>The look of the adverts' dialog and tip. The baked fonts have no Chinese letters, so both languages get English.</summary>
 static class AdvertTemplates
 {
-    // Behind the message box and the text entry.
-    const float DialogDistance = 3000;
-    const float TipDistance = 4000;
+    // Before the message box, and so before the HUD, whose touches the dialog must take.
+    const float DialogDistance = 0;
+    const float TipDistance = -1000;
 
     const float TipSeconds = 2.5f;
     const float TipPopSeconds = 0.15f;
@@ -14,7 +14,7 @@ static class AdvertTemplates
     static SceneNode AdvertDialog()
     {
         var texts = new MirexDialog.MsgConfig { GotoDownloadApp = "Install {0}, then come back for your reward.", ButtonText = "GET IT" };
-        var (root, body) = OverlayTemplates.Sheet(MirexDialog.TemplatePath, DialogDistance, OverlayTemplates.CameraDepth - 1);
+        var (root, body) = OverlayTemplates.Sheet(MirexDialog.TemplatePath, DialogDistance, OverlayTemplates.CameraDepth + 2);
         body.Slab("panel", 0, 0, 280, 112);
         body.Slab("card", 0, 18, 256, 52);
         var button = body.Button("amber", "", 0, -30, 130, 26);
@@ -33,7 +33,7 @@ static class AdvertTemplates
     static SceneNode Tip()
     {
         var texts = new MirexTextTip.MsgConfig { NotInternet = "No network connection.", RewardedAdNotReady = "No advert is ready yet." };
-        var root = Pieces.Root(MirexTextTip.TemplatePath, Overlay.Layer).WithCamera(TipDistance, OverlayTemplates.CameraDepth - 2);
+        var root = Pieces.Root(MirexTextTip.TemplatePath, Overlay.Layer).WithCamera(TipDistance, OverlayTemplates.CameraDepth + 3);
         var body = root.Group("Body");
         var plate = body.Group("Plate", 0, 90);
         plate.Slab("panel", 0, 0, 200, 34);

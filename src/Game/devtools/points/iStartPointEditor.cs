@@ -6,8 +6,8 @@ namespace Zelko;
 /// <summary>Holds one set of a level's points as child nodes that can be moved and scaled, and writes it back as its table.</summary>
 public sealed class iStartPointEditor : Component
 {
-    /// <summary>Most boxes are flat, and would not be seen on the ground.</summary>
-    const float LeastShownSize = 0.3f;
+    /// <summary>Most boxes are flat, and would lie buried in the bumps of the ground.</summary>
+    static readonly Vector3 LeastShownSize = new(0.3f, 2.5f, 0.3f);
 
     public int ID = 1;
     public Vector4 Color = Colors.Green;
@@ -38,7 +38,7 @@ public sealed class iStartPointEditor : Component
     {
         Gizmos.Color = Color;
         foreach (var point in GetData().Values)
-            Gizmos.Box(point.v3Pos, Vector3.Max(point.v3Size, new(LeastShownSize)));
+            Gizmos.Box(point.v3Pos, Vector3.Max(point.v3Size, LeastShownSize));
     }
 
     /// <summary>Replaces set and nodes by those of the resource; false, and no change, when there is none.</summary>
