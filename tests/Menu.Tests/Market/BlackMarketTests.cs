@@ -43,6 +43,18 @@ public class BlackMarketTests : MenuTest
     }
 
     [Fact]
+    public void AWeaponShowsItsShotDelayAndKnockBack()
+    {
+        var row = Data.GetWeaponInfo(Rarity)!.Get(1)!;
+        (row.arrFunc[0], row.arrValueY[0], row.fShootSpeed) = ((int)kSkillFunc.BeatBack, 35, 0.75f);
+
+        var shown = OpenWith(Hour).popup_blackmarket.labelinfo.Node.GetAllBelow<VUILabel>().Select(label => label.Text).ToList();
+
+        Assert.Contains(shown, text => text.Contains("0.75"));
+        Assert.Contains(shown, text => text.Contains("35"));
+    }
+
+    [Fact]
     public void MissingGoldIsOfferedForCrystals()
     {
         SetPurse(Price - 10, crystals: 1);

@@ -76,6 +76,7 @@ public sealed partial class VUIDataServer
             || (weapon.Get(1), weapon.Get(weapon.GetLvlCount())) is not ({ } first, { } best))
             return null;
 
+        var figures = DescribeWeaponLevel(first);
         return new VUIBlackMarketItem
         {
             m_WeaponType = first.Kind(),
@@ -85,9 +86,10 @@ public sealed partial class VUIDataServer
             m_bAlreadyGain = Owns(m_DataCenter.GetWeaponData(), id),
             m_fDamage = first.fDamage,
             m_fDamageMax = best.fDamage,
-            m_nCapcity = first.nCapacity,
+            m_fShootSpeed = figures.m_fShootRate,
+            m_nCapcity = figures.m_nCapcity,
             m_nBlastRadius = first.BlastRadius(),
-            m_nKnockBack = first.LeadingProperty(kProEnum.All_BeatBack),
+            m_nKnockBack = figures.m_nKnockBack,
         };
     }
 
