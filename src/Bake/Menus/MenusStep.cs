@@ -13,6 +13,7 @@ sealed class MenusStep : BakeStep
     {
         PaintedFrame[] frames =
         [
+            TitleFrames.Logo(),
             .. OverlayFrames.All(),
             .. GoldFrames.All(),
         ];

@@ -5,9 +5,8 @@ namespace Zelko.Content;
 
 /// <summary>What the hub's scene needs of one house.</summary>
 /// <param name="Collider">The node that a ray hits, and to which the camera flies.</param>
-/// <param name="Name">The node above the house that the scene turns toward the camera and lets answer a press.</param>
-/// <param name="Face">Below <paramref name="Name"/>, for plate and badges: x to the right, y up, in menu units.</param>
-public sealed record HubHouse(SceneNode Collider, SceneNode Name, SceneNode Face);
+/// <param name="Label">The point over which its name stands.</param>
+public sealed record HubHouse(SceneNode Collider, SceneNode Label);
 
 /// <summary>The pieces of the village that the hub's scene works with.</summary>
 public sealed record Hub(Camera_Village Camera, IReadOnlyList<HubHouse> Houses)
@@ -28,9 +27,6 @@ public static class VillageHub
 
     /// <summary>The lens rides on a circle round the pivot, so that near things pass before far ones.</summary>
     const float LensBehind = 1.9f;
-
-    /// <summary>What the scene adds to the camera's angles when it turns a name toward it.</summary>
-    static readonly Vector3 NameTurn = new(-90, 0, 180);
 
     /// <summary>For each place, in its own space: the middle of its label, and the size of the box that takes its clicks.</summary>
     static readonly (Vector3 Label, Vector3 Size)[] Targets =
@@ -55,8 +51,7 @@ public static class VillageHub
         var smith = scenery.Root.GetBelow<Striker>(inactiveToo: true)!.Node;
         smith.Get<NPC_Village>()!.spark_template = SceneNode.Template(() => AnvilSparks.Build(smith));
 
-        var camera = AddCamera();
-        return new(camera, [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root, camera))]);
+        return new(AddCamera(), [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root))]);
     }
 
     static Camera_Village AddCamera()
@@ -77,7 +72,7 @@ public static class VillageHub
         });
     }
 
-    static HubHouse AddHouse(VillagePlace place, Plot plot, SceneNode village, Camera_Village camera)
+    static HubHouse AddHouse(VillagePlace place, Plot plot, SceneNode village)
     {
         var (label, size) = Targets[(int)place];
         var body = new SceneNode(place.ToString(), village)
@@ -86,10 +81,6 @@ public static class VillageHub
             LocalEulerAngles = new(0, plot.Angle, 0),
         };
         body.Add(new BoxCollider { Size = size });
-
-        var holder = new SceneNode($"{place} Label", village) { LocalPosition = plot.Place(label) };
-        holder.Add(new SteadySize { Camera = camera.lens });
-        var name = new SceneNode("Name", holder) { EulerAngles = camera.Node.EulerAngles + NameTurn };
-        return new(body, name, new SceneNode("Face", name) { Rotation = camera.lens.Node.Rotation });
+        return new(body, new SceneNode($"{place} Label", village) { LocalPosition = plot.Place(label) });
     }
 }

@@ -15,12 +15,9 @@ public class VillageTests : EngineTest
         foreach (var house in hub.Houses)
         {
             hub.Camera.SetCurrentAngle(354.6f, hub.Camera.YawToward(house.Collider), 0);
-            house.Name.EulerAngles = hub.Camera.GetCurrentAngle() + new Vector3(-90, 0, 180);
             Step();
 
-            var label = lens.ToScreen(house.Face.Position);
-            var corner = lens.ToScreen(house.Face.ToWorld(new(40, 10, 0)));
-            AssertNear(label + new Vector3(40, 10, 0) * Anchor.ScreenScale, corner, 0.5f);
+            var label = lens.ToScreen(house.Label.Position);
             Assert.InRange(label.X / width, 0.12f, 0.88f);
             Assert.InRange(label.Y / height, 0.4f, 0.8f);
             foreach (var pixel in new[] { label, lens.ToScreen(Maths.Flat(house.Collider.Position)) })

@@ -28,7 +28,8 @@ static class Messages
         return popup.Becomes(new PopupOnlyText { label_text = label });
     }
 
-    static void Answers(PopupLayout popup, MenuScene scene, (string Caption, string Handler) yes, (string Caption, string Handler) no) =>
+    public static void Answers(
+        PopupLayout popup, MenuScene scene, (string Caption, string Handler) yes, (string Caption, string Handler) no) =>
         Controls.Row(0, ButtonLine, ButtonSize.Medium.X + 16,
             popup.Body.Button(Purpose.Plain, no.Caption, ButtonSize.Medium).Calls(scene, no.Handler),
             popup.Body.Button(Purpose.Main, yes.Caption, ButtonSize.Medium).Calls(scene, yes.Handler));

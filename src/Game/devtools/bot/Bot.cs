@@ -91,6 +91,8 @@ public sealed class Bot : Component
             BotHand.Click(hud?.mPanelMaterial?.mBackButton);
         else if (Dialog.IsOpen || scene?.GameStatus is kGameStatus.GameTutorial or kGameStatus.GameOver)
             Input.Feed.Tap(CControlWindows.GoOnKey);
+        else
+            BotVillage.GoOn();
         hasDeclinedStash = isOffered;
     }
 }

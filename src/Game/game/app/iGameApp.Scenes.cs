@@ -5,7 +5,7 @@ public partial class iGameApp
 {
     public const string CoopLobbyScene = "Scene_CoopMainMenu";
     const string LoadingScene = "SceneLoad";
-    const string ThemeMusic = "BGM_theme";
+    public const string ThemeMusic = "BGM_theme";
 
     /// <summary>A scene is being left or loaded; the back key would reach the callbacks of one that is gone.</summary>
     public bool IsBetweenScenes => m_GameState.m_sLoadScene != "" || m_GameScene?.GameStatus == kGameStatus.GameLeave;

@@ -1,0 +1,84 @@
+using Event = Zelko.VUIEvent.SceneMainMenuEventType;
+
+namespace Zelko;
+
+// The request for a review, the sale and the notices of what has been unlocked. Closing one lets the data server open the next.
+public partial class Scene_MainMenu
+{
+    public Popup_Review popup_review;
+    public Popup_Sale popup_sale;
+    public VUIButtonClick btn_sale;
+    public SceneNode effect_sale_bg;
+    public UnlockBlink unlock_blink;
+
+    Queue<VUIUnlockInfo> unlock_list = [];
+    OrderedDictionary<int, string> title_list = [];
+
+    public void VUIEvent_ClickReview(VUIControl? control, int eventType)
+    {
+        if (!Clicked(eventType))
+            return;
+
+        Close(popup_review, VUIEvent_CloseReview);
+        Send(Event.VUIEvent_OpenReviewURL);
+    }
+
+    public void VUIEvent_CloseReview(VUIControl? control, int eventType)
+    {
+        if (CloseOnClick(eventType, popup_review, VUIEvent_CloseReview))
+            Send(Event.VUIEvent_CloseReviewURL);
+    }
+
+    void SetSale(VUIAllSaleInfo sale)
+    {
+        popup_sale.DoCreate(sale, Node);
+        effect_sale_bg.Active = sale.all_sale_info is { Count: > 0 };
+        btn_sale.SetShown(effect_sale_bg.Active);
+    }
+
+    public void VUIEvent_OpenSale(VUIControl? control, int eventType) => OpenOnClick(eventType, popup_sale, VUIEvent_CloseSale);
+
+    public void VUIEvent_CloseSale(VUIControl? control, int eventType)
+    {
+        if (CloseOnClick(eventType, popup_sale, VUIEvent_CloseSale))
+            Send(Event.VUIEvent_CloseSale);
+    }
+
+    public void VUIEvent_ClickSaleLink(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType) && control?.Node.Parent?.Get<Popup_Sale_Item>()?.GetSaleInfo() is { } offer)
+            Send(Event.VUIEvent_EnterSale, (int)offer.sale_type, offer.id);
+    }
+
+    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
+    {
+        if (!Clicked(eventType, CancelSound))
+            return;
+
+        unlock_blink.CloseBlink();
+        DropClose(VUIEvent_HideUnlockBlink);
+        ChangeUnlockItem();
+    }
+
+    /// <summary>Shows the next notice, if one is left.</summary>
+    void ChangeUnlockItem()
+    {
+        if (!unlock_list.TryDequeue(out var notice))
+            return;
+
+        PlaySound("UI_Unlocked_weapon");
+        var (type, id, path) = notice;
+        switch (type)
+        {
+            case UnlockType.Weapon: unlock_blink.OpenBlinkWeapon(id, "New Equip Unlocked For Purchase!", true); break;
+            case UnlockType.Skill: unlock_blink.OpenBlinkSkill(id, "New Skill Unlocked For Purchase!", true); break;
+            case UnlockType.Role: unlock_blink.OpenBlinkRole(id, "New Character Unlocked For Purchase!"); break;
+            case UnlockType.Title: unlock_blink.OpenBlinkTitle(title_list.GetValueOrDefault(id, ""), "New Title Unlocked!"); break;
+            case UnlockType.Avatar: unlock_blink.OpenBlinkWeapon("New Avatar Unlocked For Purchase!", true, path); break;
+        }
+
+        // Else the back key would offer to quit the game.
+        if (unlock_blink.IsShown)
+            PushClose(VUIEvent_HideUnlockBlink);
+    }
+}

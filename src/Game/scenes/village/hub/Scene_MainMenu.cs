@@ -1,0 +1,196 @@
+using Event = Zelko.VUIEvent.SceneMainMenuEventType;
+
+namespace Zelko;
+
+/// <summary>The village, from which every other menu is reached.</summary>
+public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
+{
+    /// <summary>In this order: the last one's answer opens the first of the notices that the others have queued.</summary>
+    static readonly Event[] s_arrFirstRequests =
+    [
+        Event.VUIEvent_TopBar,
+        Event.VUIEvent_OptionInfo,
+        Event.VUIEvent_AcheviementInfo,
+        Event.VUIEvent_SaleInfo,
+        Event.VUIEvent_DailyLoginBonusInfo,
+        Event.VUIEvent_DailyMissionsInfo,
+        Event.VUIEvent_EnterInfo,
+    ];
+
+    /// <summary>Where each way out leads when its answer names no scene.</summary>
+    static readonly Dictionary<Event, VUISceneType> s_dictExits = new()
+    {
+        [Event.VUIEvent_EnterGold] = VUISceneType.Scene_Gold,
+        [Event.VUIEvent_EnterEquip] = VUISceneType.Scene_Equip,
+        [Event.VUIEvent_EnterForge] = VUISceneType.Scene_Forge,
+        [Event.VUIEvent_EnterTavern] = VUISceneType.Scene_Tavern,
+        [Event.VUIEvent_EnterSkill] = VUISceneType.Scene_Skill,
+        [Event.VUIEvent_EnterStash] = VUISceneType.Scene_Stash,
+        [Event.VUIEvent_EnterBlackMarket] = VUISceneType.Scene_BlackMarket,
+        [Event.VUIEvent_EnterMap] = VUISceneType.Scene_Map,
+        [Event.VUIEvent_EnterCoop] = VUISceneType.Scene_CoopInputName,
+        [Event.VUIEvent_EnterSale] = VUISceneType.Scene_Forge,
+    };
+
+    public Top_Bar top_bar;
+    public VUILabel label_finished;
+    public VUIButtonClick btn_coop;
+
+    /// <summary>The glows behind the two ways to a hunt.</summary>
+    public VUIMeshSprite img_map_bg, img_coop_bg;
+
+    /// <summary>Tells why a way out is closed.</summary>
+    public PopupMessage popup_message;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        var angle = Mapping.GetCurrentAngle();
+        camera_village.SetCurrentAngle(angle.X, angle.Y, angle.Z);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var request in s_arrFirstRequests)
+            Send(request);
+        OpenMapBlink(true);
+        OpenCoopBlink(!IsInTutorial);
+        btn_coop.SetShown(!IsInTutorial);
+        DoNewHelp();
+        if (HouseOf(HelpStep) is { } house)
+            SetCurrentAngleEx(house.Node);
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateArrowControl();
+        base.OnFrame();
+    }
+
+    protected override void SwitchScene()
+    {
+        Mapping.SetCurrentAngle(camera_village.GetCurrentAngle());
+        base.SwitchScene();
+    }
+
+    void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneMainMenu(type, wparam, lparam));
+
+    void SendOnClick(int eventType, Event request, string sound = ButtonSound)
+    {
+        if (Clicked(eventType, sound))
+            Send(request);
+    }
+
+    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneMainMenu answer)
+    {
+        if (s_dictExits.TryGetValue(answer.GetEventName(), out var fallback))
+            OnExitAnswer(answer, fallback);
+        else if (answer.GetEventInfo() is { } info)
+            OnInfo(answer.GetEventName(), info);
+        else
+            OnResult(answer.GetEventName(), answer.GetControlSuccess());
+    }
+
+    void OnExitAnswer(BackEvent_SceneMainMenu answer, VUISceneType fallback)
+    {
+        if (answer.GetControlSuccess() || answer.GetStr() == "")
+        {
+            OnSceneAnswer(answer.GetControlSuccess(), answer.GetWparam(), fallback.ToString());
+            return;
+        }
+
+        popup_message.ShowPopupYes(answer.GetStr());
+        PushClose(VUIEvent_CloseMessage);
+    }
+
+    void OnInfo(Event type, VUIGameInfo info)
+    {
+        switch (type)
+        {
+            case Event.VUIEvent_TopBar when info.player_info is { } player: top_bar.SetAllValue(player); break;
+            case Event.VUIEvent_OptionInfo when info.option_info is { } options: SetOptions(options); break;
+            case Event.VUIEvent_AcheviementInfo: popup_achievement.DoCreateAchievement(info.achievement_info, Node); break;
+            case Event.VUIEvent_DailyMissionsInfo: popup_daily_missions.DoCreateDailyMissions(info.daily_missions_info, Node); break;
+            case Event.VUIEvent_DailyLoginBonusInfo when info.daily_bonus_info is { } bonus: popup_daily_bonus.SetInfo(bonus); break;
+            case Event.VUIEvent_SaleInfo when info.all_sale_info is { } sale: SetSale(sale); break;
+            case Event.VUIEvent_EnterInfo when info.villiage_enter_info is { } news: SetNews(news, info.coop_title_list_info); break;
+        }
+    }
+
+    void OnResult(Event type, bool success)
+    {
+        switch (type)
+        {
+            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(success); break;
+            case Event.VUIEvent_ChangeMusic or Event.VUIEvent_ChangeSFX when !success: popup_option.RestoreOption(); break;
+            case Event.VUIEvent_ChangeMusic: OnMusicChanged(); break;
+            case Event.VUIEvent_ChangeSFX: OnSFXChanged(); break;
+            case Event.VUIEvent_HadAchievementReward: effect_achievement_bg.Active = success; break;
+            case Event.VUIEvent_HadDailyMissionsReward: effect_daily_missions_bg.Active = success; break;
+            case Event.VUIEvent_TakeAchievement when success: OnAchievementTaken(); break;
+            case Event.VUIEvent_TakeDailyMissionsReward when success: OnMissionRewardTaken(); break;
+            case Event.VUIEvent_ClickDailyLoginBonus when success: OnLoginBonusTaken(); break;
+            case Event.VUIEvent_ShowDailyLoginBonus when success: popup_daily_bonus.Show(); break;
+            case Event.VUIEvent_ShowDailyLoginBonus: popup_daily_bonus.Hide(); break;
+            case Event.VUIEvent_ShowSale when success: Open(popup_sale, VUIEvent_CloseSale); break;
+            case Event.VUIEvent_ShowSale: Close(popup_sale, VUIEvent_CloseSale); break;
+            case Event.VUIEvent_ShowReview: Open(popup_review, VUIEvent_CloseReview); break;
+            case Event.VUIEvent_ShowUnlockItem: ChangeUnlockItem(); break;
+        }
+    }
+
+    void SetNews(VUIVilliageEnterInfo news, VUICoopTitleListInfo? titles)
+    {
+        title_list = titles?.title_list ?? title_list;
+        unlock_list = new(news.unlock_list ?? []);
+        label_finished.Text = news.finished_text;
+        go_camp.SetSign(news.equip_sign);
+        go_forge.SetSign(news.forge_sign);
+        go_skill.SetSign(news.skill_sign);
+        go_tavern.SetSign(news.tavern_sign);
+        go_stash.SetSign(news.stash_sign);
+        go_blackmarket.SetSign(news.blackmarket_sign);
+    }
+
+    public void OpenMapBlink(bool open) => img_map_bg.Node.Active = open;
+
+    public void OpenCoopBlink(bool open) => img_coop_bg.Node.Active = open;
+
+    public void VUIEvent_Map(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterMap, "UI_Entergame");
+
+    public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
+
+    public void VUIEvent_ClickBtnCoop(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterCoop);
+
+    public void VUIEvent_CloseMessage(VUIControl? control, int eventType)
+    {
+        if (!Clicked(eventType, CancelSound))
+            return;
+
+        popup_message.Hide();
+        DropClose(VUIEvent_CloseMessage);
+    }
+
+    /// <summary>The house into which a step of the tutorial leads, if it does.</summary>
+    VillageHouse? HouseOf(NewHelpState step) => step switch
+    {
+        NewHelpState.Help01_ClickEnterForge or NewHelpState.Help21_ClickEnterForge => go_forge,
+        NewHelpState.Help11_ClickEnterSkills => go_skill,
+        _ => null,
+    };
+
+    protected override void DoHelpStep(NewHelpState step)
+    {
+        var house = HouseOf(step);
+        if (house == null && step is not (NewHelpState.Help08_ClickMap or NewHelpState.Help18_ClickMap))
+            return;
+
+        Mapping.NextNewHelpState();
+        if (house == null)
+            Send(Event.VUIEvent_EnterMap);
+        else
+            Enter(house);
+    }
+
+    protected override void RequestSkip() => Send(Event.VUIEvent_SkipTutorial);
+}

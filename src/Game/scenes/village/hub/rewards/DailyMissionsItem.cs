@@ -1,0 +1,31 @@
+namespace Zelko;
+
+/// <summary>One of today's missions.</summary>
+public class DailyMissionsItem : RewardRow<VUIOneDailyMissionsInfo>
+{
+    public VUIMeshSprite img_texture;
+
+    /// <summary>The tick of a mission whose reward has been taken.</summary>
+    public VUIMeshSprite img_arrow;
+
+    VUIOneDailyMissionsInfo daily_missions_info = new();
+
+    public int GetID() => daily_missions_info.id;
+
+    public VUIAchievementRewardInfo TakeReward() => daily_missions_info.reward_info;
+
+    public void AfterTakeReward()
+    {
+        daily_missions_info.take_reward = true;
+        Fill(daily_missions_info);
+    }
+
+    protected override void Fill(VUIOneDailyMissionsInfo info)
+    {
+        // A mission that has not been begun counts as taken too.
+        bool taken = info.take_reward && info.progress == Done;
+        daily_missions_info = info;
+        img_arrow.Node.Active = taken;
+        Draw(info.name, info.introduce, (info.progress, info.progress_text), info.reward_info, taken);
+    }
+}
