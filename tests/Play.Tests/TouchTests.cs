@@ -13,6 +13,7 @@ public sealed class TouchTests : PlayTest
     {
         Input.TouchControl = true;
         Boot();
+        TapThroughMenus();
         PlayUntil(() => App.m_GameScene?.GameStatus == kGameStatus.CutScene, 10);
         StepSeconds(1);
         Tap(Widgets.mSkip);
@@ -30,7 +31,17 @@ public sealed class TouchTests : PlayTest
             StepSeconds(1);
         }
 
+        TapThroughMenus();
         PlayUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == SecondLevel, 10);
+    }
+
+    static void TapThroughMenus()
+    {
+        for (int taps = 0; taps < 40 && App.m_GameScene == null; taps++)
+        {
+            BotVillage.GoOn();
+            StepSeconds(0.5f);
+        }
     }
 
     static void TryTheButtons()

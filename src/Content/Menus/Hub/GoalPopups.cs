@@ -81,14 +81,17 @@ static class GoalPopups
 
     static AchievementBar Bar(VUIControl bar)
     {
-        const float PaintedFill = 60, Height = 10;
+        const float PaintedFill = 30, Overlength = 1.25f, Height = 10;
 
-        bar.Slab("bar", 0, 0, TextWidth, Height);
+        bar.Slab("chip", 0, 0, TextWidth + 5, Height + 3);
 
         // It only shows, so it takes no touches.
         var slider = bar.Place(new VUISlider { size = new(TextWidth, Height), Enabled = false }, "Slider");
         slider.foreground = slider.Sprite("fill.life").Node;
-        slider.foreground.LocalScale = new(TextWidth / PaintedFill, 1, 1);
+
+        // Stretched, the fill's slanted end is long: it lies beyond the bar's end, where the slider cuts it off.
+        slider.foreground.LocalScale = new(TextWidth * Overlength / PaintedFill, 1, 1);
+        slider.foreground.MoveTo(TextWidth * (Overlength - 1) / 2, 0);
         return bar.Add(new AchievementBar { slider = slider, label_text = bar.Label("", 0, 0, 8).Fitted(TextWidth - 20) });
     }
 

@@ -39,7 +39,7 @@ static class HouseLabels
         return new()
         {
             go_name = plate.Node.Get<Animation>()!,
-            go_new = plate.Sprite("new2", half - 4, Height / 2 + 1).Hidden().Node,
+            go_new = plate.Sprite("new2", half - 2, Height / 2 + 3).Hidden().Node,
             go_mark = plate.Sprite("new", half - 1, Height / 2 - 1).Hidden().Node,
         };
     }

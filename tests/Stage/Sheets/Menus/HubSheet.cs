@@ -18,7 +18,7 @@ sealed class HubSheet : MenuSheet
         ("sale", Sale),
         ("review", () => Arrive().popup_review.Show()),
         ("coop", () => Arrive(nameof(Scene_MainMenu.VUIEvent_ClickBtnCoop))),
-        ("identity", () => Arrive(nameof(Scene_MainMenu.VUIEvent_Option), nameof(Scene_MainMenu.VUIEvent_ShowUDID))),
+        ("unlocked", Unlocked),
         ("welcome", () => Tutor(1001, NewHelpState.Help01_ClickEnterForge)),
         ("onward", () => Tutor(1001, NewHelpState.Help08_ClickMap)),
         ("master", () => Tutor(1002, NewHelpState.Help11_ClickEnterSkills)),
@@ -56,11 +56,19 @@ sealed class HubSheet : MenuSheet
         Click(nameof(Scene_MainMenu.VUIEvent_OpenSale));
     }
 
+    static void Unlocked()
+    {
+        Save.AddUnlockSign(kUnLockType.Character, 3);
+        Open<Scene_MainMenu>();
+        Click(nameof(Scene_MainMenu.VUIEvent_ClickDailyLoginBonus));
+    }
+
     static void Tutor(int hunt, NewHelpState step)
     {
         (Save.LastLevel, Save.nTutorialVillageState) = (hunt, (int)step);
         VUIMappingInfo.Instance().SetNewHelpState(step);
-        Open<Scene_MainMenu>();
-        Pass(3);
+        var hub = Open<Scene_MainMenu>();
+        for (int click = 0; click < 6 && MenuPointer.CanClick(hub.popup_new_help!.GetBtnMask()); click++)
+            Click(hub.popup_new_help.GetBtnMask());
     }
 }

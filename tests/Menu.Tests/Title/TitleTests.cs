@@ -1,0 +1,55 @@
+using static Zelko.VUIEvent;
+using static Zelko.VUIEvent.SceneMainEventType;
+
+namespace Zelko.Tests;
+
+public sealed class TitleTests : MenuTest
+{
+    [Fact]
+    public void AClickTakesAPlayerToTheVillage()
+    {
+        Open<Scene_Main>();
+        Click(100, 20);
+        Arrive<Scene_MainMenu>();
+    }
+
+    [Fact]
+    public void EnterTakesANewPlayerIntoTheFirstHunt()
+    {
+        Save.nTutorialVillageState = (int)NewHelpState.None;
+        Open<Scene_Main>();
+        Input.Feed.Tap(CControlWindows.GoOnKey);
+        PlayUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == 1001, 5);
+    }
+
+    [Fact]
+    public void AFailedLoginKeepsThePlayerOutUntilItHasBeenTriedAgain()
+    {
+        var title = Open<Scene_Main>();
+        title.Publish(new BackEvent_SceneMain(VUIEvent_ConnectResult, false, (int)ServerConnectFailType.ServerMaintain, "Back at noon."));
+        Input.Feed.Tap(CControlWindows.GoOnKey);
+        Click(200, 120);
+        Assert.Equal((true, "Back at noon."), (title.IsReady, title.popup_warning.label_yes_text.Text));
+
+        Click(nameof(title.VUIEvent_CloseWarnning));
+        Click(200, 120);
+        Arrive<Scene_MainMenu>();
+    }
+
+    [Fact]
+    public void AQuestionOfTheServerIsAnsweredOnceByClickOrEscape()
+    {
+        var title = Open<Scene_Main>();
+        List<string> answers = [];
+        void Ask() => VUIDataServer.Instance().ShowDialogInMain("Which?", () => answers.Add("ok"), () => answers.Add("cancel"));
+
+        Ask();
+        Pass(0.3f);
+        Click(nameof(title.VUIEvent_PopupServerOK));
+        Ask();
+        Escape();
+
+        Assert.Equal(["ok", "cancel"], answers);
+        Assert.True(CanClick(nameof(title.VUIEvent_Enter)));
+    }
+}
