@@ -21,6 +21,7 @@ public class CampaignTests(ITestOutputHelper output) : PlayTest
 
         Restart();
         Boot();
+        Bot.Start();
         PlayUntil(() => Battles.Count > 0, Minute);
 
         Assert.Equal(1003, Battles[0].Level);

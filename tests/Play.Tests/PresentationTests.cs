@@ -141,11 +141,13 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
-    public void OneTipStaysOnTheScreenFromOneHuntToTheNext()
+    public void OneTipStaysOnTheScreenFromTheMapToTheNextHunt()
     {
         Enter(SurvivalLevel);
         Battle.LeaveGame(0, kGameSceneEnum.None);
         PlayUntil(() => App.m_GameScene == null, 1);
+        Scenes.LoadNow(nameof(VUISceneType.Scene_Map));
+        Step();
 
         float began = Clock.Real;
         HashSet<string?> tips = [];
