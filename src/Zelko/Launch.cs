@@ -62,7 +62,7 @@ static class Launch
         if (options.Level is { } level)
         {
             new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);
-            NextHunt.Start(level);
+            DirectHunt.Start(level);
             return;
         }
 

@@ -40,6 +40,10 @@ public static class MenuHand
     /// <summary>Clicks at a point of the menu.</summary>
     public static void Click(float x, float y) => Do(MenuPointer.Click(MenuPointer.PixelOf(new Vector2(x, y))));
 
+    /// <summary>The scene and what can be clicked in it, for the message of a test that is stuck.</summary>
+    public static string Sight() => $"{MenuPointer.Scene?.GetType().Name} with " + string.Join(", ",
+        Scenes.Any<VUI>()?.Node.GetAllBelow<VUIButton>().Where(MenuPointer.CanClick).Select(button => button.invokeFunctionName) ?? []);
+
     public static bool CanClick(string handler) => MenuPointer.Buttons(handler).Count > 0;
 
     /// <summary>Drags between two points of the menu.</summary>

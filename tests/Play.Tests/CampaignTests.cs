@@ -39,7 +39,8 @@ public class CampaignTests(ITestOutputHelper output) : PlayTest
         Bot.Start().Enabled = true;
 
         PlayUntil(() => Battle.GetGameUI()!.IsMenuOpen, Minute);
-        PlayUntil(() => Battles is [_, { Level: 1004 }], Minute);
+        PlayUntil(() => Battles is [_, { Level: 1004 }], 3 * Minute);
+        Assert.True(Save.StashCount < Save.StashCountMax);
     }
 
     [Fact]

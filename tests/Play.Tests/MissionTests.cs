@@ -61,7 +61,7 @@ public class MissionTests : PlayTest
     [Fact]
     public void TheEndlessHuntEndsInDeath()
     {
-        Enter(NextHunt.EndlessHunt);
+        Enter(DirectHunt.EndlessHunt);
 
         var battle = LetBotFinish();
 

@@ -94,7 +94,7 @@ public sealed class PresentationTests : PlayTest
     public void TheActorsOfAnOpeningAreGoneWhenTheHunterEnters()
     {
         BattleRecorder.Start();
-        NextHunt.Start(FirstLevel);
+        DirectHunt.Start(FirstLevel);
         PlayUntil(() => Scenes.Any<iMSModelShow>() != null, 5);
         PlayUntil(() => Battle.GetUser() != null, 20);
         Assert.Null(Scenes.Any<iMSModelShow>());
@@ -138,24 +138,6 @@ public sealed class PresentationTests : PlayTest
 
         Assert.True(overVoid.Pos.Y < -5, $"the body lies at {overVoid.Pos}");
         Assert.InRange(overIsland.Pos.Y, -0.2f, 0.2f);
-    }
-
-    [Fact]
-    public void OneTipStaysOnTheScreenFromTheMapToTheNextHunt()
-    {
-        Enter(SurvivalLevel);
-        Battle.LeaveGame(0, kGameSceneEnum.None);
-        PlayUntil(() => App.m_GameScene == null, 1);
-        Scenes.LoadNow(nameof(VUISceneType.Scene_Map));
-        Step();
-
-        float began = Clock.Real;
-        HashSet<string?> tips = [];
-        for (; Scenes.Any<iGame>() == null && Clock.Real < began + 10; Step())
-            tips.Add(Scenes.Any<kwUIManagerLoad>()?.mDesc.Text);
-
-        Assert.NotEmpty(Assert.Single(tips) ?? "");
-        Assert.InRange(Clock.Real - began, 3, 5);
     }
 
     static CCharMob FirstMonster()

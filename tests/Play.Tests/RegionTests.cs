@@ -14,7 +14,7 @@ public class RegionTests : PlayTest
         foreach (var level in forecast.Levels)
         {
             forecast.PlayUpTo(level.nID);
-            NextHunt.Start(level.nID);
+            DirectHunt.Start(level.nID);
             PlayUntil(() => App.m_GameScene is { GameStatus: kGameStatus.Gameing } && Battle.CurGameLevelInfo == level, 20);
 
             foreach (int wave in level.ltGameWave)

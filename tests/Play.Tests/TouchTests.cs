@@ -37,11 +37,8 @@ public sealed class TouchTests : PlayTest
 
     static void TapThroughMenus()
     {
-        for (int taps = 0; taps < 40 && App.m_GameScene == null; taps++)
-        {
-            BotVillage.GoOn();
-            StepSeconds(0.5f);
-        }
+        var village = new BotVillage();
+        PlayUntil(() => !village.Step() && App.m_GameScene != null, 90);
     }
 
     static void TryTheButtons()

@@ -32,11 +32,19 @@ public partial class iGameData
     public iTitleCenter m_TitleCenter { get; } = new();
     public iHunterCenter m_HunterCenter { get; } = new();
     public iHunterLevelCenter m_HunterLevelCenter { get; } = new();
-    public iDataCenter m_DataCenter { get; }
+    public iDataCenter m_DataCenter { get; private set; }
     public iDataCenterNet m_DataCenterNet { get; } = new();
     public iAvatarCenter m_AvatarCenter { get; } = new();
     public iShopDisplayCenter m_ShopDisplayCenter { get; } = new();
     public iBlackMarketCenter m_BlackMarketCenter { get; } = new();
+
+    /// <summary>The same tables with a save of their own, on which purchases can be tried out.</summary>
+    public iGameData WithCopyOfSave()
+    {
+        var copy = (iGameData)MemberwiseClone();
+        copy.m_DataCenter = m_DataCenter.CopyFor(copy);
+        return copy;
+    }
 
     public iTaskCenter GetTaskCenter() => m_TaskCenter;
     public iDataCenter GetDataCenter() => m_DataCenter;

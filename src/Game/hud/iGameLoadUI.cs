@@ -5,22 +5,10 @@ public class iGameLoadUI : Component
 {
     const string FallbackScene = "Scene_Main";
 
-    /// <summary>The tip of the last loading screen, and the frame in which that screen went.</summary>
-    sealed class LastShown
-    {
-        public CLoadTipInfo? Tip;
-        public int Frame = -1;
-    }
-
-    /// <summary>Only shows the tip, and leaves it to another to say where to go.</summary>
-    public bool m_bIdle;
-
     /// <summary>There is no screen for a tip.</summary>
     public bool m_bBlank;
 
     kwUIManagerLoad? m_UIManager;
-
-    static LastShown Last => Single<LastShown>.Instance;
 
     protected override void OnWake()
     {
@@ -28,11 +16,7 @@ public class iGameLoadUI : Component
             return;
 
         m_UIManager = HudRoot.FindHolder<kwUIManagerLoad>("HUD Root LoadUI");
-
-        // Loading screens that follow one another are one to the player, who is still reading.
-        if (Last.Frame != Clock.Frame)
-            Last.Tip = FittingTips(iGameApp.GetInstance().m_GameData).DrawAny();
-        if (Last.Tip is not { } tip)
+        if (FittingTips(iGameApp.GetInstance().m_GameData).DrawAny() is not { } tip)
             return;
 
         SetIcon(tip.sIcon);
@@ -43,8 +27,6 @@ public class iGameLoadUI : Component
     {
         if (m_UIManager is not null)
             HudRoot.ScaleAnchors(m_UIManager.mParent);
-        if (m_bIdle)
-            return;
 
         var app = iGameApp.GetInstance();
         app.ClearMemory();
@@ -54,8 +36,6 @@ public class iGameLoadUI : Component
             Log.Error($"loading screen: no scene was asked for, going to {FallbackScene}");
         LoadScene(scene.Length > 0 ? scene : FallbackScene);
     }
-
-    protected override void OnDestroy() => Last.Frame = Clock.Frame;
 
     /// <summary>A tip that shows a weapon is only for those who own one of its type.</summary>
     public static List<CLoadTipInfo> FittingTips(iGameData data)

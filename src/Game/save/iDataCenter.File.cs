@@ -135,6 +135,14 @@ public partial class iDataCenter
         m_bLoaded = true;
     }
 
+    /// <summary>A copy in memory, which belongs to other game data.</summary>
+    public iDataCenter CopyFor(iGameData owner)
+    {
+        var copy = new iDataCenter(owner);
+        copy.Restore(XmlText.Of(SaveData));
+        return copy;
+    }
+
     /// <summary>The save as the cloud keeps it: compressed, not enciphered.</summary>
     public string Pack()
     {

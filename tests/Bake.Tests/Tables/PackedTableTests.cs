@@ -25,7 +25,7 @@ public sealed class PackedTableTests : EngineTest
         const int MostBytes = 1 << 20;
         var data = new iGameData();
         data.Load();
-        new CampaignForecast(data).PlayUpTo(NextHunt.EndlessHunt);
+        new CampaignForecast(data).PlayUpTo(DirectHunt.EndlessHunt);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         data.m_DataCenter.Save();

@@ -13,7 +13,7 @@ public sealed class HubTests : MenuTest
     Scene_MainMenu Enter()
     {
         var hub = Open<Scene_MainMenu>();
-        while (BotVillage.NextButton() is { invokeFunctionName: not Hunt } button)
+        while (BotVillage.Interruption() is { } button)
             Click(button);
         VUIMappingInfo.Instance().SetSwitchSceneStr(entered.Add);
         return hub;

@@ -176,7 +176,7 @@ public class CloudSaveTests : OnlineTest
     public void WhenTheServerDiesInAHuntThePlayerHearsOfItAfterwardsWithTheSaveWhole()
     {
         LogIn();
-        NextHunt.Start(1001);
+        DirectHunt.Start(1001);
         Assert.True(StepUntil(() => App.m_GameScene != null, 5));
         Settle();
         StopServer();

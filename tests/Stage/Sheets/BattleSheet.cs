@@ -48,7 +48,7 @@ sealed class BattleSheet : Sheet
             Directory.Delete(Folders.Save, recursive: true);
         var save = App.m_GameData.m_DataCenter;
         Dress(save);
-        NextHunt.Start(Wish("level"));
+        DirectHunt.Start(Wish("level"));
         while (App.m_GameScene?.GameStatus != kGameStatus.Gameing)
         {
             Input.Feed.Tap(CControlWindows.GoOnKey);

@@ -16,6 +16,7 @@ public sealed class Bot : Component
     readonly BotLegs legs = new();
     readonly BotArms arms = new();
     readonly BotErrands errands = new();
+    readonly BotVillage village = new();
     Metronome thoughts = new(ReactionTime);
     Metronome reading = new(ReadingTime);
     bool hasDeclinedStash;
@@ -26,9 +27,13 @@ public sealed class Bot : Component
 
     protected override void OnLate()
     {
+        if (village.Step())
+            return;
+
         var scene = iGameApp.GetInstance().m_GameScene;
         if (!Dialog.IsOpen && CControlBase.IsInPlay(scene) && scene!.GetUser() is { isDead: false } user)
         {
+            village.OnHunt();
             Hunt(scene, user);
             return;
         }
@@ -91,8 +96,6 @@ public sealed class Bot : Component
             BotHand.Click(hud?.mPanelMaterial?.mBackButton);
         else if (Dialog.IsOpen || scene?.GameStatus is kGameStatus.GameTutorial or kGameStatus.GameOver)
             Input.Feed.Tap(CControlWindows.GoOnKey);
-        else
-            BotVillage.GoOn();
         hasDeclinedStash = isOffered;
     }
 }

@@ -46,6 +46,10 @@ public static class MenuPointer
 
     public static IEnumerable<Wait> Click(Component part) => Click(PixelOf(part.Node));
 
+    /// <summary>Clicks the first button there is for the first of these handlers that has one; null if none has.</summary>
+    public static IEnumerable<Wait>? ClickFirst(params string[] handlers) =>
+        handlers.SelectMany(Buttons).FirstOrDefault() is { } button ? Click(button) : null;
+
     public static IEnumerable<Wait> Drag(Vector2 from, Vector2 to, int frames)
     {
         Input.Feed.PointAt(from);
@@ -65,6 +69,12 @@ public static class MenuPointer
     {
         Input.Feed.PointAt(pixel);
         Input.Feed.TurnWheel(notches);
+        yield return Wait.Frame;
+    }
+
+    public static IEnumerable<Wait> PressEscape()
+    {
+        Input.Feed.Tap(Key.Escape);
         yield return Wait.Frame;
     }
 }

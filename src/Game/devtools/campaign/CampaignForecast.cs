@@ -38,11 +38,21 @@ public sealed class CampaignForecast(iGameData data)
         while (Quartermaster.Outfit(levelID) is { } shortfall && repeats.Count < MostRepeats)
         {
             repeats.Add(shortfall);
-            if (Levels.LastOrDefault(level => Save.IsLevelPassed(level.nID) && Brings(level, shortfall)) is { } source)
+            if (SourceOf(shortfall) is { } source)
                 Win(source);
         }
         return repeats;
     }
+
+    /// <summary>The level that takes the campaign on: the latest, or the next if that is won.</summary>
+    public static int Frontier(iGameData data)
+    {
+        int latest = data.m_DataCenter.LatestLevel, next = data.m_GameLevelCenter.GetNextLevel(latest);
+        return data.m_DataCenter.IsLevelPassed(latest) && data.GetGameLevelInfo(next) != null ? next : latest;
+    }
+
+    /// <summary>The level to repeat for what is lacking.</summary>
+    public GameLevelInfo? SourceOf(Shortfall lack) => Levels.LastOrDefault(level => Save.IsLevelPassed(level.nID) && Brings(level, lack));
 
     static bool Brings(GameLevelInfo level, Shortfall shortfall) =>
         shortfall.MaterialID is not { } material || level.ltRewardMaterial.Exists(reward => reward.nID == material);
@@ -59,7 +69,8 @@ public sealed class CampaignForecast(iGameData data)
         Save.SetPassedLevel(level.nID);
         Save.SceneProccess = Math.Max(Save.SceneProccess, data.m_GameLevelCenter.GetProccess(level.nID));
         Save.isTutorial = true;
-        NextHunt.UnlockNextLevel(data);
+        if (Frontier(data) is var next && next != Save.LatestLevel)
+            Save.UnlockNewLevelConfirm(next);
     }
 
     void Gather(int material, float count)

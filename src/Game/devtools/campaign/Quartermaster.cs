@@ -33,7 +33,7 @@ public sealed class Quartermaster(iGameData data)
             .. kit.Wearables.Select(piece => Forge(m_Armoury, Save.GetAvatarData(), piece, data.m_AvatarCenter.Get)),
         ];
         Pack(kit);
-        MakeRoom(level.nRank);
+        MakeRoom(levelID);
         return Array.Find(shortfalls, shortfall => shortfall != null);
     }
 
@@ -91,7 +91,8 @@ public sealed class Quartermaster(iGameData data)
         foreach (int id in Owned(kit.Wearables, Save.GetAvatarData()))
             PlaceOf(data.m_AvatarCenter.Get(id)!.m_nType) = id;
         foreach (var (slot, id) in Owned(kit.Passives, Save.GetPassiveSkillData()).Index())
-            Save.SetSelectPassiveSkill(Save.CurCharID, slot, id);
+            if (!Save.HasSelectPassiveSkill(Save.CurCharID, id))
+                Save.SetSelectPassiveSkill(Save.CurCharID, slot, id);
     }
 
     static IEnumerable<int> Owned(IEnumerable<KitPiece> pieces, Dictionary<int, int> levels) =>
@@ -106,10 +107,11 @@ public sealed class Quartermaster(iGameData data)
             _ => CrowdGunSlot,
         };
 
-        // Until there is a gun for crowds, the gun before stays as the spare.
-        int before = Save.GetSelectWeapon(slot);
-        if (slot == BossGunSlot && before != weaponID && Save.GetSelectWeapon(CrowdGunSlot) == iDataCenter.EmptySlot)
-            Save.SetSelectWeapon(CrowdGunSlot, before);
+        // Until there is a gun for crowds, the gun before stays as the spare; and no gun is carried twice.
+        int before = Save.GetSelectWeapon(slot), other = BossGunSlot + CrowdGunSlot - slot;
+        if (slot != BladeSlot && before != weaponID
+            && Save.GetSelectWeapon(other) is var spare && (spare == iDataCenter.EmptySlot || spare == weaponID))
+            Save.SetSelectWeapon(other, before);
         Save.SetSelectWeapon(slot, weaponID);
     }
 
@@ -126,9 +128,10 @@ public sealed class Quartermaster(iGameData data)
         }
     }
 
-    /// <summary>Sells what the recipes from this rank on need least.</summary>
-    void MakeRoom(int rank)
+    /// <summary>Sells what the recipes from this level on need least.</summary>
+    public void MakeRoom(int levelID)
     {
+        int rank = data.GetGameLevelInfo(levelID)?.nRank ?? 0;
         int excess = Math.Min(Save.StashCount + FreeRoom - Save.StashCountMax, Save.StashCount);
         if (excess <= 0)
             return;

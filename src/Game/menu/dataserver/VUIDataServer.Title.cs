@@ -99,7 +99,7 @@ public sealed partial class VUIDataServer
     {
         SetBackgroundUploads(isPlaying: true);
         var saved = (NewHelpState)m_DataCenter.nTutorialVillageState;
-        if (saved == NewHelpState.None)
+        if (saved == NewHelpState.None && !m_DataCenter.IsLevelPassed(FirstHunt))
         {
             m_GameState.GameLevel = FirstHunt;
             Answer(VUIEvent_EnterLevel, true, (int)kGameSceneEnum.Game);

@@ -28,8 +28,8 @@ sealed class HubSheet : MenuSheet
     static Scene_MainMenu Arrive(params string[] handlers)
     {
         var hub = Open<Scene_MainMenu>();
-        while (!CanClick(nameof(hub.VUIEvent_Map)))
-            Click(BotVillage.NextButton()!);
+        while (BotVillage.Interruption() is { } button)
+            Click(button);
         foreach (string handler in handlers)
             Click(handler);
         return hub;

@@ -18,6 +18,8 @@ public class PopupEquipFrame : Component
 
     PopupEquipItems[] Groups => [items_weapon, items_armor, items_accessory];
 
+    VUIButtonSelect[] Tabs => [btn_select_weapon, btn_select_armor, btn_select_accessory];
+
     /// <summary>The tab on which a kind of slot stands.</summary>
     public static int TabOf(PopupType slot) =>
         slot >= PopupType.Accessory_Halo ? Accessories : slot >= PopupType.Armor_Head ? Armor : Weapons;
@@ -36,8 +38,9 @@ public class PopupEquipFrame : Component
     }
 
     /// <summary>Chooses a tab as a click would.</summary>
-    public void SetBtnChoose(int tab) =>
-        new[] { btn_select_weapon, btn_select_armor, btn_select_accessory }.ElementAtOrDefault(tab - Weapons)?.Event_CommandSelect();
+    public void SetBtnChoose(int tab) => Tabs.ElementAtOrDefault(tab - Weapons)?.Event_CommandSelect();
+
+    public VUIButtonSelect TabButtonOf(PopupType slot) => Tabs[TabOf(slot) - Weapons];
 }
 
 /// <summary>The slots of one tab.</summary>

@@ -65,6 +65,10 @@ public partial class PopupWeapon : Component
         ShownList?.Show();
     }
 
+    /// <summary>The tab under which an item stands.</summary>
+    public kShopWeaponCategory? CategoryOf(int itemID) => weapon_kind_item.m_arrWeaponKind
+        .FirstOrDefault(tab => weapon_info?.Get(tab.m_nCategory)?.Exists(item => item.m_nID == itemID) == true)?.m_nCategory;
+
     ScrollList_Weapon? GetScrollList(kShopWeaponCategory category) => m_dictScrollListWeapon.GetValueOrDefault(category);
 
     ScrollList_Weapon CreateScrollListWeapon(List<VUIWeaponAttributeInfo> items)

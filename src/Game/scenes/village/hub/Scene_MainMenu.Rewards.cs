@@ -77,7 +77,7 @@ public partial class Scene_MainMenu
     void OnLoginBonusTaken()
     {
         PlaySound(RewardSound);
-        popup_daily_bonus.Hide();
+        Close(popup_daily_bonus, VUIEvent_ClickDailyLoginBonus);
         if (popup_daily_bonus.GetDailyLoginBonusInfo() is { } bonus)
             top_bar.AddGoldOrCrystal(bonus, sfx_open_now);
     }

@@ -130,8 +130,8 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
             case Event.VUIEvent_TakeAchievement when success: OnAchievementTaken(); break;
             case Event.VUIEvent_TakeDailyMissionsReward when success: OnMissionRewardTaken(); break;
             case Event.VUIEvent_ClickDailyLoginBonus when success: OnLoginBonusTaken(); break;
-            case Event.VUIEvent_ShowDailyLoginBonus when success: popup_daily_bonus.Show(); break;
-            case Event.VUIEvent_ShowDailyLoginBonus: popup_daily_bonus.Hide(); break;
+            case Event.VUIEvent_ShowDailyLoginBonus when success: Open(popup_daily_bonus, VUIEvent_ClickDailyLoginBonus); break;
+            case Event.VUIEvent_ShowDailyLoginBonus: Close(popup_daily_bonus, VUIEvent_ClickDailyLoginBonus); break;
             case Event.VUIEvent_ShowSale when success: Open(popup_sale, VUIEvent_CloseSale); break;
             case Event.VUIEvent_ShowSale: Close(popup_sale, VUIEvent_CloseSale); break;
             case Event.VUIEvent_ShowReview: Open(popup_review, VUIEvent_CloseReview); break;

@@ -1,0 +1,78 @@
+namespace Zelko.Tests;
+
+/// <summary>The way of a new player through the village, by clicks alone.</summary>
+public class TutorialTests : PlayTest
+{
+    const float Minute = 60;
+
+    static NewHelpState HelpStep => VUIMappingInfo.Instance().GetNewHelpState();
+
+    static bool IsOver => Save.nTutorialVillageState == iDataCenter.VillageTutorialFinished;
+
+    static bool IsHunting => App.m_GameScene != null;
+
+    string SaveFile => Directory.GetFiles(SaveFolder, iDataCenter.FileName, SearchOption.AllDirectories).Single();
+
+    /// <summary>Plays the tutorial to its end, and keeps the save's file as it was while each step was shown.</summary>
+    Dictionary<NewHelpState, byte[]> PlayThrough()
+    {
+        Dictionary<NewHelpState, byte[]> files = [];
+        Boot();
+        Bot.Start();
+        PlayUntil(() =>
+        {
+            if (MenuPointer.Scene?.popup_new_help?.ShownStep != null && !files.ContainsKey(HelpStep))
+                files[HelpStep] = File.ReadAllBytes(SaveFile);
+            return IsOver;
+        }, 12 * Minute);
+        return files;
+    }
+
+    Bot Resume(byte[] file)
+    {
+        Restart();
+        File.WriteAllBytes(SaveFile, file);
+        Boot();
+        return Bot.Start();
+    }
+
+    [Fact]
+    public void EveryStepIsShownAndCanBeResumedOrSkipped()
+    {
+        var files = PlayThrough();
+
+        Assert.Equal(Enum.GetValues<NewHelpState>().Except([NewHelpState.None, NewHelpState.Help_Over]), files.Keys);
+        Assert.Equal([1001, 1002, 1003], Battles.Where(battle => battle.Outcome == BattleOutcome.Won).Select(battle => battle.Level));
+        foreach (var (step, file) in files)
+        {
+            AssertGoesOn(step, file);
+            AssertCanBeSkipped(step, file);
+        }
+    }
+
+    /// <summary>The leg of the tutorial is finished, up to its hunt or the end.</summary>
+    void AssertGoesOn(NewHelpState step, byte[] file)
+    {
+        Resume(file);
+        Assert.True(StepUntil(() => IsHunting || IsOver, Minute), $"resumed at {step}, stuck at {HelpStep} in {Sight()}");
+        Assert.True(IsOver || HelpStep > step, $"resumed at {step}, hunting at {HelpStep}");
+        Assert.True(IsOver || Save.GetSelectWeapon(2) > 0, $"resumed at {step}, the new rifle is not packed");
+    }
+
+    void AssertCanBeSkipped(NewHelpState step, byte[] file)
+    {
+        var bot = Resume(file);
+        Assert.True(StepUntil(() => CanSkip() && HelpStep >= step, Minute), $"no way to skip {step}");
+        bot.Enabled = false;
+        Step();
+
+        Click(nameof(MenuScene.VUIEvent_OpenSkipTutorial));
+        Click(nameof(MenuScene.VUIEvent_SkipTutorial));
+
+        bot.Enabled = true;
+        Assert.True(IsOver, $"{step} was not skipped");
+        Assert.True(StepUntil(() => IsHunting || MenuPointer.Scene is Scene_Map, 2 * Minute), $"skipped at {step}, stuck in {Sight()}");
+    }
+
+    static bool CanSkip() => MenuPointer.Scene is { IsReady: true } && CanClick(nameof(MenuScene.VUIEvent_OpenSkipTutorial));
+}
