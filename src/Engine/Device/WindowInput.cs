@@ -13,9 +13,10 @@ sealed class WindowInput
     static readonly (Key Key, MouseButton Button)[] Buttons =
         [(Key.MouseLeft, MouseButton.Left), (Key.MouseRight, MouseButton.Right), (Key.MouseMiddle, MouseButton.Middle)];
 
-    // Only changes are passed on, so that the bot can hold keys while nobody touches the keyboard.
+    // Only changes are passed on, so that the bot can hold keys and point while nobody touches keyboard and mouse.
     readonly HashSet<Key> held = [];
     readonly ShortClicks shortClicks = new();
+    Vector2? pointer;
     bool focused;
     bool locked;
     int framesToSkip = FramesAfterLocking;
@@ -72,7 +73,10 @@ sealed class WindowInput
             Set(key, Raylib.IsMouseButtonDown(button));
 
         var inPicture = (Raylib.GetMousePosition() - picture.Min) / picture.Size;
-        Input.Feed.PointAt(inPicture with { Y = 1 - inPicture.Y } * Screen.Size);
+        var pixel = inPicture with { Y = 1 - inPicture.Y } * Screen.Size;
+        if (pixel != pointer)
+            Input.Feed.PointAt(pixel);
+        pointer = pixel;
         Input.Feed.TurnWheel(Raylib.GetMouseWheelMove());
         if (framesToSkip > 0)
             framesToSkip--;

@@ -16,7 +16,7 @@ public sealed class TitleTests : MenuTest
     [Fact]
     public void EnterTakesANewPlayerIntoTheFirstHunt()
     {
-        Save.nTutorialVillageState = (int)NewHelpState.None;
+        StartAfresh(seed: 1);
         Open<Scene_Main>();
         Input.Feed.Tap(CControlWindows.GoOnKey);
         PlayUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == 1001, 5);

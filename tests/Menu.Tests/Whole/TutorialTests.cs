@@ -46,7 +46,9 @@ public class TutorialTests : PlayTest
         foreach (var (step, file) in files)
         {
             AssertGoesOn(step, file);
-            AssertCanBeSkipped(step, file);
+            // Whoever quits at the last step finds the tutorial over.
+            if (step != NewHelpState.Help25_ClickBackToVillage)
+                AssertCanBeSkipped(step, file);
         }
     }
 

@@ -95,7 +95,8 @@ public sealed class BotVillage
         {
             Scene_Main => ClickFirst(nameof(Scene_Main.VUIEvent_Enter)),
             _ when deeds >= Patience => PressEscape(),
-            Scene_MainMenu hub => Claim(hub) ?? (Errand(hub) is { } house ? Visit(house) : ClickFirst(nameof(hub.VUIEvent_Map))),
+            Scene_MainMenu hub => Claim(hub)
+                ?? (Errand(hub) is { } house ? Visit(hub.camera_village.lens, house) : ClickFirst(nameof(hub.VUIEvent_Map))),
             Scene_Map map => OnMap(map),
             Scene_Forge forge => BotShops.InForge(forge, plan) ?? PressEscape(),
             Scene_Skill shop => BotShops.InSkillShop(shop, plan) ?? PressEscape(),
@@ -134,7 +135,14 @@ public sealed class BotVillage
         : plan.Sale != null && !visited.Contains(nameof(Scene_Stash)) ? hub.go_stash
         : null;
 
-    static Deed Visit(VillageHouse house) => Approach(PixelOf(house.go_name.Node));
+    /// <summary>A house behind the camera has no label to go by, only a side.</summary>
+    static Deed Visit(Camera lens, VillageHouse house)
+    {
+        var way = house.Node.Position - lens.Node.Position;
+        return Vector3.Dot(way, lens.Node.Forward) > 0
+            ? Approach(PixelOf(house.go_name.Node))
+            : Approach(Vector2.UnitX * (Vector3.Dot(way, lens.Node.Right) > 0 ? Screen.Width : 0));
+    }
 
     Deed? OnMap(Scene_Map map)
     {
