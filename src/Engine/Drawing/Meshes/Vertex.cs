@@ -24,7 +24,7 @@ public struct Vertex
     /// <summary>Skinned: the two bones in X and Y. Rigid: sway in X, pulse in Y. The rest is free for shaders of one's own.</summary>
     public Bytes4 Data;
 
-    /// <summary>Skinned: the share of the second bone in X. The rest is <see cref="Outward"/> in a mesh with an outline, else free.</summary>
+    /// <summary>Skinned: the share of the second bone in X. The rest is free, unless it holds <see cref="Outward"/>.</summary>
     public Bytes4 MoreData;
 
     /// <summary>A corner of a lit mesh.</summary>
