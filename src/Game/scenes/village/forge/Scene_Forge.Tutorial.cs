@@ -32,6 +32,14 @@ public partial class Scene_Forge
         }
     }
 
+    // A player who could not pay, and has left in between, would come back to a step that points into the closed dialog.
+    static void RewindTutorial() => Mapping.SetNewHelpState(HelpStep switch
+    {
+        Help03_ClickWeaponMake => Help02_ClickOpenWeaponMake,
+        Help23_ClickGoodsSupplement or Help24_ClickWeaponUpgrade => Help22_ClickOpenWeaponUpgrade,
+        var step => step,
+    });
+
     // The step is done with the purchase, and not only when its announcement is closed: a player who quits there must not pay twice.
     static void CountTutorialPurchase()
     {

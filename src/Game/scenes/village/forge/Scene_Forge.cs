@@ -12,6 +12,7 @@ public partial class Scene_Forge : GoodsShopScene<BackEvent_SceneForge>
 
     protected override void OnStart()
     {
+        RewindTutorial();
         Send(VUIEvent_TopBar);
         Send(VUIEvent_WeaponInfo);
         DoNewHelp();
