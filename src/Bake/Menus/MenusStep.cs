@@ -15,6 +15,7 @@ sealed class MenusStep : BakeStep
         [
             TitleFrames.Logo(),
             .. OverlayFrames.All(),
+            .. CoopFrames.All(),
             .. GoldFrames.All(),
         ];
         AtlasWriter.Write(output, InterfaceArt.MenuFramesPath, frames);

@@ -60,6 +60,15 @@ public static class MenuPictures
         sprite.Node.Get<PictureBox>()?.Fit(source.CustomizeRect.Size / AtlasFrame.PointsPerUnit);
     }
 
+    /// <summary>Shows a whole texture, such as a player's photo.</summary>
+    public static void ShowPhoto(this VUIMeshSprite sprite, Texture photo)
+    {
+        var points = new Rect(0, 0, photo.Width, photo.Height);
+        sprite.ClearPicture();
+        sprite.ShowTexture(photo, points);
+        sprite.Node.Get<PictureBox>()?.Fit(points.Size / AtlasFrame.PointsPerUnit);
+    }
+
     public static void ClearPicture(this VUIMeshSprite sprite)
     {
         sprite.texture = "";

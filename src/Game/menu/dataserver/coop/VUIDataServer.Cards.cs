@@ -13,7 +13,18 @@ public sealed partial class VUIDataServer
         ShowCard(card == null ? new VUICoopPlayerInfo() : PlayerCards.OfCard(card));
     }
 
-    void ShowCard(VUICoopPlayerInfo player) => Answer(VUIEvent_InfoCard, new VUIGameInfo { coop_player_info = player });
+    void ShowCard(VUICoopPlayerInfo player) =>
+        Answer(VUIEvent_InfoCard, new VUIGameInfo { coop_player_info = player }, player.id != OwnID && !m_DataCenter.IsFriend(player.id));
+
+    void Befriend(string id)
+    {
+        if (id == OwnID || m_DataCenterNet.GetNameCardInfo(id) is not { } card)
+            return;
+
+        m_DataCenter.AddFriend(id);
+        App.SaveData();
+        ShowCard(PlayerCards.OfCard(card));
+    }
 
     /// <summary>Keeps a card only when all of it is sound; else the cached one stays, and is on show already.</summary>
     public void OnFetchNameCard_S(string response)

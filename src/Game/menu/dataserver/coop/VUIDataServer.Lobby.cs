@@ -23,6 +23,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_FriendsRanking: Net.FetchRankByUsers([.. m_DataCenter.GetFriends(), OwnID], OnFetchRankByUsers_S); break;
             case VUIEvent_CloseRanking: CloseRanking(); break;
             case VUIEvent_InfoCard: TellCard(request.str); break;
+            case VUIEvent_Befriend: Befriend(request.str); break;
             case VUIEvent_Friends: TellFriends(); break;
             case VUIEvent_Back: EventBack_CoopMainMenu(); break;
             case VUIEvent_TitleChange when m_DataCenter.GetTitle(request.wparam):

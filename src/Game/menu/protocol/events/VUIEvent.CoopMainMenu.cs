@@ -17,7 +17,7 @@ public static partial class VUIEvent
         VUIEvent_FriendsRanking = 9,
         VUIEvent_AddAllRanking = 10,
         VUIEvent_AddFriendsRanking = 11,
-        VUIEvent_InfoCard = 12,            // str: the id of a player
+        VUIEvent_InfoCard = 12,            // str: the id of a player; answered true when they could be befriended
         VUIEvent_Back = 13,
         VUIEvent_UpdatePlayerTexture = 14,
         VUIEvent_TitleChange = 15,         // wparam: title
@@ -27,6 +27,7 @@ public static partial class VUIEvent
         VUIEvent_EnterGold = 20,
         VUIEvent_UpdateInfoInRank = 21,    // answer only
         VUIEvent_CloseRanking = 22,
+        VUIEvent_Befriend = 23,            // str: the id of a player
     }
 
     public sealed record SendEvent_SceneCoopMainMenu(SceneCoopMainMenuEventType name, int wparam = 0, int lparam = 0)

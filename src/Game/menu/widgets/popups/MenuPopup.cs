@@ -8,6 +8,8 @@ public class MenuPopup : Component
 
     public bool IsShown => Node.LocalPosition.Y == 0;
 
+    public bool IsOpening => go_popup?.Get<Animation>() is { DefaultClip: { } clip } animation && animation.IsPlaying(clip);
+
     public virtual void Show()
     {
         Node.MoveTo(0, 0);

@@ -31,6 +31,20 @@ public class UnlockBlink : MenuPopup
         go_blink.LocalScale = new(scale, scale, 1);
     }
 
+    /// <summary>Shows the notice of something that has been unlocked; nothing for a kind that has none.</summary>
+    public void Announce(VUIUnlockInfo notice, OrderedDictionary<int, string> titles)
+    {
+        var (type, id, path) = notice;
+        switch (type)
+        {
+            case UnlockType.Weapon: OpenBlinkWeapon(id, "New Equip Unlocked For Purchase!", true); break;
+            case UnlockType.Skill: OpenBlinkSkill(id, "New Skill Unlocked For Purchase!", true); break;
+            case UnlockType.Role: OpenBlinkRole(id, "New Character Unlocked For Purchase!"); break;
+            case UnlockType.Title: OpenBlinkTitle(titles.GetValueOrDefault(id, ""), "New Title Unlocked!"); break;
+            case UnlockType.Avatar: OpenBlinkWeapon("New Avatar Unlocked For Purchase!", true, path); break;
+        }
+    }
+
     /// <summary>With <paramref name="custom"/> the weapon's own picture is shown, else the atlas frame of its name.</summary>
     public void OpenBlinkWeapon(int id, string text, bool custom) =>
         OpenWith(MenuPictures.Weapons, VUIMappingInfo.Instance().GetWeaponTexture(id), custom, text);

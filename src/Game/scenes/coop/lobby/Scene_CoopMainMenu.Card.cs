@@ -1,0 +1,78 @@
+using Event = Zelko.VUIEvent.SceneCoopMainMenuEventType;
+
+namespace Zelko;
+
+// Name cards, and what the player can change on them.
+public partial class Scene_CoopMainMenu
+{
+    const int LongestStatus = 40;
+
+    /// <summary>A status begins with a letter, a digit or a common sign.</summary>
+    const string StatusPattern = @"^[\w?,.!@#$%^&*()]";
+
+    PopupInfoCard Card => popup_player_info.popup_info_card;
+
+    public void VUIEvent_ClickBtnInfoCard(VUIControl? control, int eventType) => OpenCard(eventType, popup_player_info.GetPlayerInfo());
+
+    public void VUIEvent_FriendsCardInfo(VUIControl? control, int eventType) =>
+        OpenCard(eventType, control?.GetControlInParent<PopupFriendsItem>()?.GetPlayerInfo());
+
+    public void VUIEvent_RankingInfoCard(VUIControl? control, int eventType) =>
+        OpenCard(eventType, control?.GetControlInParent<PopupRankingItem>()?.GetPlayerInfo());
+
+    void OpenCard(int eventType, VUICoopPlayerInfo? player)
+    {
+        if (player is null || !Clicked(eventType))
+            return;
+
+        popup_player_info.ShowInfoCard(player);
+        PushClose(VUIEvent_CloseInfoCard);
+        Send(Event.VUIEvent_InfoCard, player.id);
+    }
+
+    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType))
+            Close(Card, VUIEvent_CloseInfoCard);
+    }
+
+    public void VUIEvent_ClickBefriend(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType))
+            Send(Event.VUIEvent_Befriend, Card.GetPlayerID());
+    }
+
+    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType))
+            popup_player_info.ShowTitleList();
+    }
+
+    public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
+    {
+        if (!Clicked(eventType))
+            return;
+
+        Card.popup_title_list.Hide();
+        if (Card.popup_title_list.GetTitleID() is not (> 0 and var title))
+            return;
+
+        popup_player_info.UpdateTitle(title);
+        Send(Event.VUIEvent_TitleChange, title);
+    }
+
+    public void VUIEvent_ClickStatus(VUIControl? control, int eventType)
+    {
+        if (Clicked(eventType) && Card.GetPlayerID() == popup_player_info.GetPlayerID())
+            OpenKeyBoard(Card.label_status.Text);
+    }
+
+    void OpenKeyBoard(string text) => IphoneInputPlugin.GetInstance()
+        .Open("Enter your status(max 40 letters or numbers)", text, LongestStatus, OnKeyBoardDone, StatusPattern);
+
+    void OnKeyBoardDone(string text)
+    {
+        popup_player_info.UpdateStatus(text);
+        Send(Event.VUIEvent_StatusChange, text);
+    }
+}
