@@ -11,7 +11,7 @@ static class Launch
 
     public static void SetUpMachine(Options options)
     {
-        LogFile.Open();
+        LogFile.Open(isDetailed: options.Developer || options.Coop != null);
         if (options.Server is { } server)
             AccountServer.Choose(server);
         if (options.Seed is { } seed)
@@ -59,6 +59,12 @@ static class Launch
         new SceneNode("AdvertHub").Add(options.Developer ? SimulatedAdverts.Install() : new AdvertHubEasy());
         if (options.Bot)
             Bot.Start().Habit = options.Habit ?? BotHabit.Skilled;
+        if (options.Coop is { } members)
+        {
+            BotParty.Equip(iGameApp.GetInstance().m_GameData);
+            Bot.Start().Party = new(members);
+        }
+
         if (options.Level is { } level)
         {
             new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);

@@ -1,18 +1,19 @@
 namespace Zelko;
 
 /// <summary>Keeps this run's log in "log.txt" in the save folder, so that a crash leaves its last lines behind.</summary>
-sealed class LogFile(StreamWriter file)
+sealed class LogFile(StreamWriter file, bool isDetailed)
 {
     bool isGivenUp;
 
-    public static void Open()
+    public static void Open(bool isDetailed)
     {
         LogFile log;
         try
         {
             Directory.CreateDirectory(Folders.Save);
             string path = Path.Combine(Folders.Save, "log.txt");
-            log = new(new(File.Open(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true });
+            var stream = File.Open(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            log = new(new(stream) { AutoFlush = true }, isDetailed);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -26,7 +27,7 @@ sealed class LogFile(StreamWriter file)
 
     void Take(LogLevel level, string text)
     {
-        if (level != LogLevel.Info || Developer.Mode)
+        if (level != LogLevel.Info || isDetailed)
             Write($"{Clock.Real,9:0.00} {level,-7} {text}");
     }
 

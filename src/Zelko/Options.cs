@@ -19,6 +19,8 @@ sealed class Options
         new("--clip", "NAME", "the clip that the template plays", (o, text) => Set(out o.Clip, text)),
         new("--bot", null, "let the bot play", (o, _) => Set(out o.Bot, true)),
         new("--habit", "NAME", "how the bot fights: runs, stands or novice", (o, text) => (o.Habit = BotHabit.Named(text)) != null),
+        new("--coop", "N", "let the bot hunt with others, and start a room of its own at N members",
+            (o, text) => Whole(text, out o.Coop) && o.Coop is >= 1 and <= CGameNetManager.RoomSize),
         new("--touch", null, "touch control, with the mouse as the finger", (o, _) => Set(out o.Touch, true)),
         new("--developer", null, "developer keys, on-screen log and gizmos", (o, _) => Set(out o.Developer, true)),
         new("--seconds", "S", "end after S seconds, with exit code 1 if an error was logged", (o, text) => Time(text, out o.Seconds)),
@@ -39,7 +41,7 @@ sealed class Options
 
     public string? Scene, Template, Clip, Shot, Shots, Report, Save, Account, Server;
     public BotHabit? Habit;
-    public int? Level, Seed;
+    public int? Level, Seed, Coop;
     public float? Seconds, Every;
     public (int X, int Y)? Size, Position;
     public bool Bot, Touch, Developer, NoWindow, Help;
@@ -78,6 +80,8 @@ sealed class Options
         { Clip: not null, Template: null } => "--clip needs --template",
         { Bot: true, Template: not null } => "the bot cannot play a template",
         { Habit: not null, Bot: false } => "--habit needs --bot",
+        { Coop: not null, Bot: false } => "--coop needs --bot",
+        { Coop: not null, Starts: > 0 } => "--coop begins at the title, where the game logs in",
         { Every: not null, Shots: null } => "--every needs --shots",
         { NoWindow: true, TakesPictures: true } => "pictures need a window",
         { NoWindow: true, Seconds: null } => "--no-window needs --seconds",

@@ -3,12 +3,12 @@ namespace Zelko.Content;
 /// <summary>A name card: the hunter on the left, and what is known of the player on the right.</summary>
 static class CardPopup
 {
-    const float Width = 410, Height = 222;
+    const float Width = 410, Height = 232;
     const float FactsWidth = 244;
     const float Left = -FactsWidth / 2;
     const float TitlePitch = 27;
 
-    static readonly Vector2 HunterSize = new(124, 186), HunterPlace = new(-130, -4), TitlesSize = new(196, 112);
+    static readonly Vector2 HunterSize = new(124, 186), HunterPlace = new(-130, -9), TitlesSize = new(196, 112);
 
     public static PopupInfoCard Build(VUIControl screen, Scene_CoopMainMenu scene)
     {
@@ -18,7 +18,7 @@ static class CardPopup
             .Calls(scene, nameof(scene.VUIEvent_MoveScreen));
         var card = new PopupInfoCard { m_RoleControl = HunterPreview.Build(popup.Body, HunterPlace, HunterSize) };
 
-        var facts = popup.Body.Group("Facts", 70);
+        var facts = popup.Body.Group("Facts", 70, -5);
         Head(facts.Group("Head", 0, 65), card, scene);
         (card.label_hunter_lv, card.img_hunter_exp, card.label_hunter_exp) = facts.Rank(Left + 2, 17);
         card.label_rating = facts.Rating(-38, -15, 168);
@@ -60,14 +60,13 @@ static class CardPopup
 
     static PopupTitleList Titles(VUIControl screen, Scene_CoopMainMenu scene)
     {
-        var popup = screen.Popup("Titles", 220, 176, Band.Shortfall).Titled("YOUR TITLE");
-        var window = popup.Body.Group("Window", 0, 14);
+        var popup = screen.Popup("Titles", 220, 186, Band.Shortfall).Titled("YOUR TITLE");
+        var window = popup.Body.Group("Window", 0, 9);
         window.Slab("well", 0, 0, TitlesSize.X, TitlesSize.Y + 4);
         window.Slab("chosen", 0, 0, TitlesSize.X - 14, TitlePitch);
         var list = window.Place(new VUIScrollListEx { size = TitlesSize, arrangement = VUIScrollListEx.Arrangement.Vertical }, "List");
         (list.sensivity, list.size_scale, list.min_x, list.min_y) = (200, 0.7f, 3, 3);
-        list.Add(new ClipBox { Size = TitlesSize });
-        popup.Body.Button(Purpose.Main, "CHOOSE", ButtonSize.Medium, 0, -64).Calls(scene, nameof(scene.VUIEvent_CloseTitleList));
+        popup.Body.Button(Purpose.Main, "CHOOSE", ButtonSize.Medium, 0, -69).Calls(scene, nameof(scene.VUIEvent_CloseTitleList));
         return popup.Becomes(new PopupTitleList
         {
             scroll_list = list,

@@ -7,8 +7,8 @@ static class FriendsPopup
 
     public static PopupFriends Build(VUIControl screen, Scene_CoopMainMenu scene)
     {
-        var popup = screen.Popup("Friends", 408, 222).Titled("FRIENDS");
-        var body = popup.Body;
+        var popup = screen.Popup("Friends", 408, 232).Titled("FRIENDS");
+        var body = popup.Body.Group("Tiles", 0, -5);
         body.Slab("well", 0, 5, ListSize.X + 6, ListSize.Y + 8);
         body.Text("To add a friend, open their name card in the ranking.", 0, -96, 9, Tones.Mute);
         popup.Cross().Calls(scene, nameof(scene.VUIEvent_ClosePopupFriends));

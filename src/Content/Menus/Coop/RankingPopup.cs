@@ -12,8 +12,8 @@ static class RankingPopup
 
     public static PopupRanking Build(VUIControl screen, Scene_CoopMainMenu scene)
     {
-        var popup = screen.Popup("Ranking", 404, 236, y: -14).Titled("RANKING");
-        var body = popup.Body;
+        var popup = screen.Popup("Ranking", 404, 244, y: -14).Titled("RANKING");
+        var body = popup.Body.Group("Table", 0, -4);
         var tabs = Controls.Row(0, 89, TabSize.X + 6,
             body.Tab(TabSize).Captioned("ALL HUNTERS").Calls(scene, nameof(scene.VUIEvent_ClickAllRanking)),
             body.Tab(TabSize).Captioned("FRIENDS").Calls(scene, nameof(scene.VUIEvent_ClickFriendsRanking)));

@@ -6,7 +6,7 @@ static class RoomScene
     const float SlotPitch = 150;
     const float PlateLine = -88;
 
-    static readonly Vector2 PartyPlace = new(0, 22), PartySize = new(CGameNetManager.RoomSize * SlotPitch, 190), PlateSize = new(142, 48);
+    static readonly Vector2 PartyPlace = new(0, 2), PartySize = new(CGameNetManager.RoomSize * SlotPitch, 180), PlateSize = new(142, 48);
 
     [Scene(CGameNetAccepter.RoomScene)]
     static void LayOut()
@@ -28,7 +28,8 @@ static class RoomScene
         foot.Text("The hunt begins soon...", 0, 0, 10.5f, Tones.Mute);
         scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
 
-        scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?", "Your party is not full, and nobody can join a hunt that has begun.",
+        scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?",
+            "Your party is not full, and nobody can join a hunt that has begun.",
             ("START", nameof(scene.VUIEvent_GameStartYes)), ("WAIT", nameof(scene.VUIEvent_GameStartCancel)));
         scene.popup_reciprocal = Countdown(screen);
     }

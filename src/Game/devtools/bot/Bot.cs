@@ -23,11 +23,14 @@ public sealed class Bot : Component
 
     public BotHabit Habit { get; set; } = BotHabit.Skilled;
 
+    /// <summary>Set for a bot that hunts with others.</summary>
+    public BotParty? Party { get; set; }
+
     public static Bot Start() => Singles.OnNode<Bot>(nameof(Bot));
 
     protected override void OnLate()
     {
-        if (village.Step())
+        if (Party?.Step() == true || village.Step())
             return;
 
         var scene = iGameApp.GetInstance().m_GameScene;

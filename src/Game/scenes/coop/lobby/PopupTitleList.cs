@@ -26,6 +26,7 @@ public class PopupTitleList : MenuPopup
         {
             var item = template_item.Copy(parent: grid_items.Node);
             item.SetInfo(id, titles[id]);
+            item.Node.SetLayerWithChildren(VUI.ClippedLayer);
             scroll_list.Add(item.Node);
         }
         grid_items.Reposition();
