@@ -20,6 +20,9 @@ public abstract class CoopTest : EngineTest
     protected Peer Second => Peers[1];
     protected Peer Third => Peers[2];
 
+    /// <summary>The test lobby brings the test room with it, in which nothing happens by itself.</summary>
+    protected virtual string Lobby => "TestLobby";
+
     /// <summary>Runs after each frame of all peers.</summary>
     protected Action? AfterFrame { get; set; }
 
@@ -45,7 +48,7 @@ public abstract class CoopTest : EngineTest
         var peer = new Peer($"Hunter{Peers.Count + 1}");
         Peers.Add(peer);
         string folder = Path.Combine(SaveFolder, peer.Name);
-        peer.Start(Network, folder, seed: Peers.Count, (level, text) => Logged.Add((level, $"{peer.Name}: {text}")));
+        peer.Start(Network, folder, Lobby, seed: Peers.Count, (level, text) => Logged.Add((level, $"{peer.Name}: {text}")));
         peer.Step(SlowFrame);
         return peer;
     }

@@ -28,8 +28,8 @@ public sealed class Peer(string name)
     public string Scene => Ask(() => Scenes.Current);
     public bool IsMaster => Ask(Net.IsRoomMaster);
 
-    /// <summary>Starts the program and opens the test lobby.</summary>
-    public void Start(Network network, string saveFolder, int seed, Action<LogLevel, string> log) => Do(() =>
+    /// <summary>Starts the program and opens a lobby.</summary>
+    public void Start(Network network, string saveFolder, string lobby, int seed, Action<LogLevel, string> log) => Do(() =>
     {
         Chance.Seed(seed);
         Folders.Save = saveFolder;
@@ -37,7 +37,7 @@ public sealed class Peer(string name)
         (App, Net, Bot, Battles) = (iGameApp.GetInstance(), CGameNetManager.GetInstance(), Bot.Start(), BattleRecorder.Start().Battles);
         (Save.NickName, Save.isTutorial) = (name, true);
         VNetManager.GetInstance().OpenLink = (_, _) => network.Open();
-        Scenes.LoadNow("TestLobby");
+        Scenes.LoadNow(lobby);
     });
 
     public void Do(Action action) => Ask(() =>

@@ -1,0 +1,73 @@
+using static Zelko.Tests.MenuHand;
+
+namespace Zelko.Tests;
+
+/// <summary>The room as players see it, each in a game of their own.</summary>
+public class RoomMenuTests : CoopTest
+{
+    const string Start = nameof(Scene_CoopRoom.VUIEvent_GameStartBtn);
+    const float Settling = 1.5f;
+
+    protected override string Lobby => iGameApp.CoopLobbyScene;
+
+    static string[] Names(Peer peer) => peer.Ask(() => Arrive<Scene_CoopRoom>().Node.Root.GetAllBelow<PopupRoomPlayerInfo>()
+        .Select(slot => slot.GetPlayerInfoExist() ? slot.label_name.Text : "").ToArray());
+
+    static bool CanStart(Peer peer) => peer.Ask(() => CanClick(Start));
+
+    void AwaitBattle(int players) =>
+        PlayUntil(() => Running.Count(peer => peer.Status == kGameStatus.Gameing && peer.Net.RoomateCount == players) == players, 30);
+
+    [Fact]
+    public void AFullRoomStartsByItselfAndItsResultLeadsBackToTheLobby()
+    {
+        Meet();
+        Play(Settling);
+
+        Assert.Equal(["Hunter1", "Hunter2", "Hunter3"], Names(Master));
+        Assert.Equal(["Hunter3", "Hunter1", "Hunter2"], Names(Third));
+        Assert.DoesNotContain(Peers, CanStart);
+        AwaitBattle(players: 3);
+
+        Master.Do(() => Master.Battle.GameOver(true));
+        PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), 90);
+
+        Assert.DoesNotContain(Peers, peer => peer.Ask(peer.Net.IsInRoom));
+    }
+
+    [Fact]
+    public void OnlyTheMasterCanStartAndIsAskedBeforeGoingShortHanded()
+    {
+        Meet(players: 2);
+        Play(Settling);
+        Assert.Equal([true, false], Peers.Select(CanStart));
+
+        Master.Do(() => Click(Start));
+        Master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartCancel)));
+        Play(5);
+        Assert.All(Peers, peer => Assert.Equal(CGameNetAccepter.RoomScene, peer.Scene));
+
+        Master.Do(() => Click(Start));
+        Master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));
+        AwaitBattle(players: 2);
+    }
+
+    [Theory]
+    [InlineData(0, "Hunter2", "", "Hunter3")]
+    [InlineData(2, "Hunter1", "Hunter2", "")]
+    public void WhoeverLeavesAFullRoomFreesTheirPlaceAndTheRestCanStart(int leaver, params string[] seenByMaster)
+    {
+        Meet();
+        Peers[leaver].Do(() => Arrive<Scene_CoopRoom>());
+        Peers[leaver].Do(Escape);
+        Play(6);
+
+        var master = Assert.Single(Peers, CanStart);
+        Assert.Equal(iGameApp.CoopLobbyScene, Peers[leaver].Scene);
+        Assert.Equal(seenByMaster, Names(master));
+
+        master.Do(() => Click(Start));
+        master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));
+        AwaitBattle(players: 2);
+    }
+}
