@@ -10,8 +10,8 @@ public class RoomMenuTests : CoopTest
 
     protected override string Lobby => iGameApp.CoopLobbyScene;
 
-    static string[] Names(Peer peer) => peer.Ask(() => Arrive<Scene_CoopRoom>().Node.Root.GetAllBelow<PopupRoomPlayerInfo>()
-        .Select(slot => slot.GetPlayerInfoExist() ? slot.label_name.Text : "").ToArray());
+    static string[] Names(Peer peer) => peer.Ask(() => Scenes.Any<VUI>()!.Node.GetAllBelow<PopupRoomPlayerInfo>()
+        .OrderBy(place => place.slot).Select(place => place.GetPlayerInfoExist() ? place.label_name.Text : "").ToArray());
 
     static bool CanStart(Peer peer) => peer.Ask(() => CanClick(Start));
 
@@ -29,7 +29,7 @@ public class RoomMenuTests : CoopTest
         Assert.DoesNotContain(Peers, CanStart);
         AwaitBattle(players: 3);
 
-        Master.Do(() => Master.Battle.GameOver(true));
+        Peers.ForEach(peer => peer.Do(() => peer.Battle.GameOver(true)));
         PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), 90);
 
         Assert.DoesNotContain(Peers, peer => peer.Ask(peer.Net.IsInRoom));

@@ -103,6 +103,7 @@ public sealed partial class VUIDataServer
 
     static void AmendOwnCard()
     {
+        App.SaveData();
         if (m_DataCenterNet.GetNameCardInfo(OwnID) is not { } card)
             return;
 

@@ -29,6 +29,7 @@ public sealed partial class VUIDataServer
                 break;
             case VUIEvent_Continue:
                 m_DataCenter.NickName = request.str;
+                App.SaveData();
                 Publish(new BackEvent_SceneCoopInputName(request.name, true));
                 break;
             case VUIEvent_Back: EventBack_CoopInputName(); break;

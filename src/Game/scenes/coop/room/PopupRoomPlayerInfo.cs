@@ -24,6 +24,9 @@ public class PopupRoomPlayerInfo : Component
 
     VUICoopPlayerInfo? player_info;
 
+    /// <summary>The player has not yet walked in and had their say.</summary>
+    public bool IsArriving { get; private set; }
+
     /// <summary>Direction 0 is the place itself, -1 where the way in begins and 1 where the way out ends.</summary>
     public static Vector3 GetPlayerRunPos(int slot, int direction)
     {
@@ -43,7 +46,12 @@ public class PopupRoomPlayerInfo : Component
 
     public string GetPlayerID() => player_info?.id ?? "";
 
-    public bool Event_TextShowOver() => go_text.Event_TextShowOver();
+    public bool Event_TextShowOver()
+    {
+        bool isOver = go_text.Event_TextShowOver();
+        IsArriving &= !isOver;
+        return isOver;
+    }
 
     public void SetInfo(VUICoopPlayerInfo player, OrderedDictionary<int, string> titles)
     {
@@ -71,7 +79,7 @@ public class PopupRoomPlayerInfo : Component
 
     void Seat(VUICoopPlayerInfo? player)
     {
-        player_info = player;
+        (player_info, IsArriving) = (player, player is not null);
         (go_taken.Active, go_free.Active) = (player is not null, player is null);
     }
 

@@ -38,8 +38,9 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
             DoSceneChange(scene_id, Hub);
         }
 
+        // A full room starts on this request, and whoever came last should have seen the party by then.
         foreach (var slot in Slots)
-            if (slot.Event_TextShowOver())
+            if (slot.Event_TextShowOver() && !Array.Exists(Slots, each => each.IsArriving))
                 Send(Event.VUIEvent_LastRoleSpeedOver);
     }
 
