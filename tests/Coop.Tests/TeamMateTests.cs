@@ -31,6 +31,18 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void ANewLevelIsSeenByAllAndLeavesTheNameAsItWas()
+    {
+        int level = Second.User.Level;
+
+        Second.Do(() => Second.User.AddExp(Second.App.m_GameData.GetCharacterInfo(Second.User.ID, level)!.nExp));
+        Play(RoundTrip);
+
+        Assert.Equal(level + 1, Replica.Level);
+        Assert.All(Peers, peer => Assert.Equal(Second.Name, peer.Battle.GetGameUI()!.GetProtrait(Second.User.UID)!.m_ProtraitName.Text));
+    }
+
+    [Fact]
     public void ATeamMateWhoIsThrownWhileWalkingGlidesToWhereTheyLand()
     {
         Hold(Key.W, true);

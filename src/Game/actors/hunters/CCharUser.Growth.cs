@@ -16,7 +16,7 @@ public partial class CCharUser
 
         m_fSkillCD = m_fSkillCDcount = row.fSkillCD;
         SaveData.GetSkill(m_nSkill, ref m_nSkillLevel);
-        Hud?.SetProtraitName(row.sName, m_nUID);
+        Hud?.SetProtraitName(SaveData.NickName != "" ? SaveData.NickName : row.sName, m_nUID);
         if (m_GameData.GetSkillInfo(m_nSkill, m_nSkillLevel) is { } skill)
         {
             Hud?.SetSkillIcon(skill.sIcon);

@@ -54,7 +54,7 @@ public sealed class BotParty(int members)
             return TypeName();
         if (MenuPointer.Scene is Scene_CoopRoom && CGameNetManager.GetInstance().RoomateCount < members)
             return null;
-        return Way.SelectMany(MenuPointer.Buttons).FirstOrDefault() is { } button ? MenuPointer.Click(button) : null;
+        return MenuPointer.ClickFirst(Way);
     }
 
     static Deed TypeName()

@@ -9,7 +9,7 @@ public sealed class iRoomUI : Component
     const int FewestPlayers = 2;
     const int HunterLevel = 1;
     const float Margin = 16;
-    const float ControlWidth = 100;
+    const float ControlWidth = 130;
 
     public int m_nGameLevel = 1004;
     public float m_fReadyTime = 5;

@@ -61,7 +61,7 @@ public partial class iGameSceneBase
         int gunSlot = level.m_bLimitMelee ? -1 : Array.FindIndex(m_GameState.m_arrWeapon, IsGun);
         user.SwitchWeapon(Math.Max(gunSlot, 0));
         user.SetMoveMode(MoveMode);
-        ShowUserPortrait(user, save.NickName, row.nExp > 0 ? (float)character.nExp / row.nExp : 0);
+        ShowUserPortrait(user, row.nExp > 0 ? (float)character.nExp / row.nExp : 0);
 
         m_CameraTrail.SetRotateLimit(PitchMin, PitchMax, 0, 0);
         m_CameraTrail.SetYaw(user.GetYaw());
@@ -101,14 +101,8 @@ public partial class iGameSceneBase
         user.Property.SetValueBase(kProEnum.MoveSpeedAcc, speed);
     }
 
-    void ShowUserPortrait(CCharUser user, string nickName, float expRate)
+    void ShowUserPortrait(CCharUser user, float expRate)
     {
-        if (nickName != "")
-        {
-            Log.Info(nickName);
-            m_GameUI?.SetProtraitName(nickName, user.UID);
-        }
-
         m_GameUI?.SetProtraitLevel(user.Level.ToString(), user.UID);
         m_GameUI?.SetProtraitExp(0, expRate, user.UID);
     }

@@ -37,7 +37,9 @@ public class BossBar : Component
 
     static CCharBoss? Choose(iGameSceneBase? scene)
     {
-        if (scene?.GameStatus is not (kGameStatus.Gameing or kGameStatus.GameBegin or kGameStatus.CutScene) || scene.m_bWaitingRevive)
+        if (scene?.GameStatus is not (kGameStatus.Gameing or kGameStatus.GameBegin or kGameStatus.CutScene))
+            return null;
+        if (scene.m_bWaitingRevive && !CGameNetManager.GetInstance().IsInRoom())
             return null;
 
         CCharBoss? chosen = null;

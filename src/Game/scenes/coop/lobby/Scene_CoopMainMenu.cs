@@ -29,11 +29,7 @@ public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
 
     void Send(Event type, string text) => Publish(new SendEvent_SceneCoopMainMenu(type, text));
 
-    void SendOnClick(int eventType, Event type)
-    {
-        if (Clicked(eventType))
-            Send(type);
-    }
+    void SendOnClick(int eventType, Event type) => OnClick(eventType, () => Send(type));
 
     protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneCoopMainMenu answer)
     {

@@ -90,17 +90,9 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
             Close(popup_start_warning, VUIEvent_GameStartCancel);
     }
 
-    public void VUIEvent_Back(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(Event.VUIEvent_Back);
-    }
+    public void VUIEvent_Back(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Event.VUIEvent_Back));
 
-    public void VUIEvent_GameStartBtn(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(Event.VUIEvent_GameStartBtn);
-    }
+    public void VUIEvent_GameStartBtn(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Event.VUIEvent_GameStartBtn));
 
     public void VUIEvent_GameStartYes(VUIControl? control, int eventType) => AnswerWarning(eventType, Event.VUIEvent_GameStartYes);
 

@@ -67,15 +67,7 @@ public partial class Scene_MainMenu
             return;
 
         PlaySound("UI_Unlocked_weapon");
-        var (type, id, path) = notice;
-        switch (type)
-        {
-            case UnlockType.Weapon: unlock_blink.OpenBlinkWeapon(id, "New Equip Unlocked For Purchase!", true); break;
-            case UnlockType.Skill: unlock_blink.OpenBlinkSkill(id, "New Skill Unlocked For Purchase!", true); break;
-            case UnlockType.Role: unlock_blink.OpenBlinkRole(id, "New Character Unlocked For Purchase!"); break;
-            case UnlockType.Title: unlock_blink.OpenBlinkTitle(title_list.GetValueOrDefault(id, ""), "New Title Unlocked!"); break;
-            case UnlockType.Avatar: unlock_blink.OpenBlinkWeapon("New Avatar Unlocked For Purchase!", true, path); break;
-        }
+        unlock_blink.Announce(notice, title_list);
 
         // Else the back key would offer to quit the game.
         if (unlock_blink.IsShown)
