@@ -24,9 +24,9 @@ public static class TitleBackdrop
         giant.SetParent(scenery.Root);
         (giant.Position, giant.EulerAngles, giant.LocalScale) = (valley.OnGround(Valley.Lair), new(0, GiantYaw, 0), new(GiantSize));
         var skin = giant.GetBelow<SkinnedRenderer>(inactiveToo: true)!;
-        (skin.SharedMaterial, skin.FarMesh) = (scenery.Material, null);
+        (skin.SharedMaterial, skin.FarMesh) = (scenery.Lampless, null);
         giant.GetBelow<Animation>(inactiveToo: true)!.Node.Add<Roaring>();
-        Beasts.Flock(scenery.Root, scenery.Material, 7, FlockWay);
+        Beasts.Flock(scenery.Root, scenery.Lampless, 7, FlockWay);
         scenery.Root.SetLayerWithChildren(Scenery.Layer);
 
         var camera = Scenery.AddCamera(scenery.Root, View.FieldOfView * MathF.Max(1, ComposedAspect * Screen.Height / Screen.Width));

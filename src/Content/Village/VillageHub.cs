@@ -46,7 +46,7 @@ public static class VillageHub
     {
         var square = new Square();
         var scenery = new Scenery(square, FirstView.Y);
-        Beasts.Flock(scenery.Root, scenery.Material, 3, FlockWay);
+        Beasts.Flock(scenery.Root, scenery.Lampless, 3, FlockWay);
         scenery.Root.SetLayerWithChildren(Scenery.Layer);
         var smith = scenery.Root.GetBelow<Striker>(inactiveToo: true)!.Node;
         smith.Get<NPC_Village>()!.spark_template = SceneNode.Template(() => AnvilSparks.Build(smith));
@@ -61,6 +61,7 @@ public static class VillageHub
         lens.Layers |= 1;
         lens.Node.Position = pivot.Position - Maths.Flat(pivot.Forward).Unit() * LensBehind;
         lens.Node.EulerAngles = FirstView with { X = Pitch };
+        lens.Node.Add(new Parallax { Reach = new(0.18f, 0.12f) });
         return pivot.Add(new Camera_Village
         {
             lens = lens,

@@ -140,7 +140,8 @@ static class Chores
 
     static Bearing Watch(float cycle)
     {
-        var body = Travel.Breathe(new Stances(Handling.Rifle).AtEase, cycle * 2).Nudged(gaze: new(-0.2f, 0.15f * Wave(cycle), 0));
+        var body = Travel.Breathe(new Stances(Handling.Rifle).Ready, cycle * 2)
+            .Nudged(gaze: new(-0.15f, 0.1f * Wave(cycle), 0), aim: new(-0.2f, 0.03f * Wave(cycle), 0));
         var aim = Quaternion.CreateFromYawPitchRoll(body.Aim.Y, body.Aim.X, 0);
         return new(body, body.Grip + Vector3.Transform(Handling.Rifle.LeftGrip, aim));
     }

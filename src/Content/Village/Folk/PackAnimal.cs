@@ -10,7 +10,7 @@ sealed record PackAnimal(Vector3 Foot, float Yaw) : Extra(nameof(PackAnimal), Fo
     public override float Scale => 0.5f;
 
     public override Lamp[] Lamps =>
-        [.. Lanterns.Select(center => new Lamp(center * 1.7f, WarmLight.Color * 1.3f, 4, Flicker.Lantern, 0.3f))];
+        [.. Lanterns.Select(center => new Lamp(center * new Vector3(2.6f, 1.5f, -2), WarmLight.Color * 1.7f, 5, Flicker.Lantern, 0.3f))];
 
     public override Halo[] Halos =>
         [Halo.Shadow(Vector3.UnitZ, 1.25f), .. Lanterns.Select(center => Halo.Light(center, 0.7f, WarmLight.Color * 0.3f))];

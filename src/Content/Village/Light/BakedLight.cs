@@ -6,7 +6,7 @@ namespace Zelko.Content.VillageParts;
 /// <param name="Sun">The share of the sun that is seen.</param>
 readonly record struct BakedLight(Vector3 Lamplight, Flicker Flicker, float Wavering, float Sky, float Sun)
 {
-    const float BrightestLamp = 4;
+    public const float BrightestLamp = 4;
 
     /// <summary>Rounded to so few steps, many neighbours look alike and can share a vertex.</summary>
     const float LampSteps = 51, WaveringSteps = 8;

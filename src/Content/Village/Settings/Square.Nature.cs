@@ -22,7 +22,8 @@ sealed partial class Square
         for (int attempt = 0; attempt < 420; attempt++)
         {
             var spot = AnySpot(dice, 19.5f, 44);
-            if (!IsClear(spot, fromHouses: 5.6f) || trunks.Exists(trunk => Arena.Apart(trunk, spot) < 0.115f * spot.Length()))
+            bool isCrowded = trunks.Exists(trunk => Arena.Apart(trunk, spot) < 0.115f * spot.Length());
+            if (isCrowded || !IsClear(spot, fromHouses: 5.6f) || IsBehindChimney(spot))
                 continue;
 
             trunks.Add(spot);
@@ -69,6 +70,10 @@ sealed partial class Square
 
     static Vector3 AnySpot(Random dice, float nearest, float farthest) =>
         Plot.Spot(dice.Between(-SeenAngle + 10, SeenAngle - 10), dice.Between(nearest, farthest));
+
+    // A tree there would seem to grow out of it.
+    bool IsBehindChimney(Vector3 spot) => spot.Length() < FarWoods && this[VillagePlace.Forge] is var forge
+        && forge.House.Chimneys.Any(chimney => MathF.Abs(Maths.Yaw(spot) - Maths.Yaw(forge.Place(chimney.Top))) < 5);
 
     bool IsClear(Vector3 spot, float fromHouses) => MathF.Abs(Maths.Yaw(spot) - this[VillagePlace.Gate].Angle) > ValleyAngle
         && Plots.All(plot => Arena.Apart(spot, plot.Foot) > fromHouses + (plot.House is Tavern ? 1.2f : 0));

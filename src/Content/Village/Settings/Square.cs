@@ -24,7 +24,7 @@ sealed partial class Square : Setting
         new(new MarketTent(), 74, 15.6f, 8),
     ];
 
-    public override IEnumerable<Extra> Folk => [.. base.Folk, new PackAnimal(Plot.Spot(16.5f, 12.4f), Yaw: 240), Wanderer];
+    public override IEnumerable<Extra> Folk => [.. base.Folk, new PackAnimal(Plot.Spot(16.5f, 12.4f), Yaw: 268), Wanderer];
     public override Haze Haze => Dusk.Haze;
 
     public Plot this[VillagePlace place] => Plots[(int)place];

@@ -23,7 +23,7 @@ sealed class Valley : Setting
     ];
 
     public override IEnumerable<Extra> Folk =>
-        [new Villager("Hunter", Lookout with { Y = RockTop }, 50, new Outfits.Rourke(), Chores.Watching) { IsNear = true }];
+        [new Villager("Hunter", Lookout with { Y = RockTop }, 58, new Outfits.Rourke(), Chores.Watching) { IsNear = true }];
 
     public override Haze Haze { get; } =
         new(GlowFog: new(1.25f, 0.8f, 0.42f), Narrowness: 11, ClearFrom: -4, ClearAt: 30) { IsMisty = true };

@@ -19,8 +19,7 @@ vec3 seen(vec3 light)
 #ifdef VERTEX
 uniform vec4 _GlowWay;   // w: how narrow the glow is
 uniform vec4 _GlowFog;
-
-const float brightestLamp = 4.0;
+uniform vec4 _Lamplight; // x: the brightest that a vertex can tell
 
 vec4 hazeAt(vec3 world, vec3 toEye, float gap)
 {
@@ -57,7 +56,7 @@ void main()
     float flicker = 1.0 + flickerOf(data.z) * data.w / 255.0;
 
     vec3 light = mix(groundLight, skyLight, upward) * sky + sunLight * clamp(dot(facing, sunDirection) * 0.8 + 0.2, 0.0, 1.0) * sun;
-    light += moreData.yzw * moreData.yzw * brightestLamp * flicker;
+    light += moreData.yzw * moreData.yzw * _Lamplight.x * flicker;
 
     // Level faces get no edge light, or the ground would turn milky.
     light = albedo * light + rimLight * edge * edge * edge * upward * sky * (1.0 - 0.9 * max(facing.y, 0.0));

@@ -9,6 +9,7 @@ sealed class Scenery
 
     readonly Setting setting;
     readonly Atmosphere air;
+    readonly Material solids;
     readonly Material halos = new(VillageShaders.Halos);
 
     /// <param name="heading">The yaw toward which the setting's middle looks.</param>
@@ -22,10 +23,11 @@ sealed class Scenery
         air.GlowDirection = Vector3.Transform(air.GlowDirection.Unit(), Root.Rotation);
         Root.Add(air);
 
-        Material = Hazy(setting.Haze.IsMisty ? VillageShaders.Misty : VillageShaders.Lamplit, Course.Solids);
+        solids = Hazy(setting.Haze.IsMisty ? VillageShaders.Misty : VillageShaders.Lamplit, Course.Solids);
+        Lampless = new(solids) { ["_Lamplight"] = Vector4.Zero };
         var ground = Hazy(setting.Haze.IsMisty ? VillageShaders.Misty : VillageShaders.LamplitGround, Course.Ground);
-        Root.Add(new Flickering { Materials = [Material, ground, halos] });
-        Show(Course.Solids, Material);
+        Root.Add(new Flickering { Materials = [solids, ground, halos] });
+        Show(Course.Solids, solids);
         Show(Course.Ground, ground);
         Show(Course.Skyline, Hazy(VillageShaders.Skyline, Course.Skyline));
         Show(Course.Halos, halos);
@@ -37,8 +39,8 @@ sealed class Scenery
 
     public SceneNode Root { get; }
 
-    /// <summary>For all else that is to stand in this light.</summary>
-    public Material Material { get; }
+    /// <summary>For the battles' creatures, whose meshes keep their outline where a setting's keep the lamplight.</summary>
+    public Material Lampless { get; }
 
     /// <summary>A camera below a node that sees the setting alone.</summary>
     public static Camera AddCamera(SceneNode parent, float fieldOfView) =>
@@ -48,6 +50,7 @@ sealed class Scenery
     {
         Queue = (int)course,
         ["_GlowWay"] = new(air.GlowDirection, setting.Haze.Narrowness),
+        ["_Lamplight"] = new(BakedLight.BrightestLamp),
         ["_GlowFog"] = new(setting.Haze.GlowFog, 1),
         ["_Horizon"] = new(air.Horizon, 1),
         ["_GlowHorizon"] = new(Vector3.Min(air.Horizon + air.GlowColor * air.GlowStrength / 2, Vector3.One), 1),
@@ -78,7 +81,7 @@ sealed class Scenery
         node.SetParent(Root, keepWorld: false);
         (node.LocalPosition, node.LocalEulerAngles, node.LocalScale) = (extra.Foot, new(0, extra.Yaw, 0), new(extra.Scale));
         var skin = node.GetBelow<SkinnedRenderer>(inactiveToo: true)!;
-        (skin.Mesh, skin.FarMesh, skin.SharedMaterial) = (Resources.Mesh(setting.PathOf(extra)), null, Material);
+        (skin.Mesh, skin.FarMesh, skin.SharedMaterial) = (Resources.Mesh(setting.PathOf(extra)), null, solids);
         new SceneNode(nameof(extra.Halos), node).Add(new MeshRenderer { Mesh = Halo.ToMesh(extra.Halos), SharedMaterial = halos });
     }
 }
