@@ -34,8 +34,9 @@ static class HubScene
 
     static VUIButtonClick Arrow(VUIControl screen, Scene_MainMenu scene, int side)
     {
-        var arrow = screen.Hotspot("Arrow", new(32, 56), side * (MenuScreen.Right - 16), -8).Calls(scene, nameof(scene.VUIEvent_Arrow));
-        arrow.Group("Nod").Playing(Motions.Nod(2 * side, 0)).Icon(side < 0 ? "sign.back" : "sign.next", 0, 0, 24);
+        var arrow = screen.Hotspot("Arrow", new(32, 56), side * (MenuScreen.Right - 16), -30).Calls(scene, nameof(scene.VUIEvent_Arrow));
+        var sign = arrow.Group("Nod").Playing(Motions.Nod(2 * side, 0)).Icon("sign.next", 0, 0, 28);
+        sign.Node.LocalEulerAngles = new(0, 0, side < 0 ? 180 : 0);
         return arrow;
     }
 
