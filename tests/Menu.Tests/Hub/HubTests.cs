@@ -69,6 +69,23 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void TheArrowsStayUntilTheOutermostHousesAreInSight()
+    {
+        Screen.SetWindowSize(1024, 768);
+        var hub = Enter();
+        foreach (var (arrow, house) in new[] { (hub.img_arrow_left, hub.go_stash), (hub.img_arrow_right, hub.go_blackmarket) })
+        {
+            for (int click = 0; click < 6 && arrow.Node.Active; click++)
+            {
+                Click(arrow);
+                Pass(1);
+            }
+            Assert.False(arrow.Node.Active);
+            Assert.InRange(house.go_name.Node.Position.X, -235, 235);
+        }
+    }
+
+    [Fact]
     public void TheBonusIsPaidOnceAndThenEachUnlockIsAnnounced()
     {
         SetPurse(100, 10);

@@ -105,7 +105,8 @@ public sealed partial class VUIDataServer
     static void ShowDeviceInfo()
     {
         var cloud = iServerSaveData.GetInstance();
-        CMessageBoxScript.GetInstance().MessageBox(cloud.GetDeviceInfoTitle(), cloud.GetDeviceInfoDesc(), null, null, "OK");
+        string identity = cloud.GetDeviceInfoDesc() is { Length: > 0 } loggedIn ? loggedIn : MyUtils.GetUUID();
+        CMessageBoxScript.GetInstance().MessageBox(cloud.GetDeviceInfoTitle(), identity, null, null, "OK");
     }
 
     void OpenDoor(SceneMainMenuEventType door)

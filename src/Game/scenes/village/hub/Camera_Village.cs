@@ -37,7 +37,10 @@ public sealed class Camera_Village : Component
         set => Node.EulerAngles = Node.EulerAngles with { Y = value };
     }
 
-    bool IsBeyondLimits => Yaw < angle_min || Yaw > angle_max;
+    // A camera that springs back never quite arrives, and must not count as outside for that.
+    bool IsBeyondLimits => IsOutside(Yaw) && IsOutside(target_angle);
+
+    bool IsOutside(float yaw) => yaw < angle_min || yaw > angle_max;
 
     protected override void OnStart() => target_angle = closer_angle = Yaw;
 

@@ -6,7 +6,7 @@ namespace Zelko;
 public partial class Scene_MainMenu
 {
     /// <summary>The shares of the camera's turn beyond which an arrow shows that there is more to its side.</summary>
-    const float LeftArrowFrom = 0.37f, RightArrowUntil = 0.65f;
+    const float LeftArrowFrom = 0.12f, RightArrowUntil = 0.88f;
 
     /// <summary>The drag, in menu units, that a click on an arrow stands for.</summary>
     const float ArrowDrag = 158;
