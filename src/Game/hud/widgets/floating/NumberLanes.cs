@@ -27,7 +27,7 @@ public sealed class NumberLanes
         shown.RemoveAt(0);
     }
 
-    /// <summary>Where the number of a hit begins: at or above the wound, or from under the crosshair in turn to its right and left.</summary>
+    /// <summary>Where the number of a hit begins: at or above the wound, or from under the crosshair by turns right and left.</summary>
     public Vector2 PlaceHit(kwUILabelDmg number, Vector2 wound)
     {
         shown.Add(number);

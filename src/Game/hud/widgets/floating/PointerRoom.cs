@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>Finds the pointers of one frame their places: off the portraits, the hunter and each other. In pixels from the centre.</summary>
+/// <summary>Places the pointers of one frame: off the portraits, the hunter and each other. In pixels from the centre.</summary>
 public sealed class PointerRoom
 {
     // In units.
