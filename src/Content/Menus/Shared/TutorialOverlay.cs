@@ -66,7 +66,7 @@ static class TutorialOverlay
 
     static PopupNewHelpStateContent Speech(VUIControl view, TutorialStep step)
     {
-        var box = view.Group("Speech", 0, step.SpeaksFromTop ? MenuScreen.Top - 92 : MenuScreen.Bottom + 44);
+        var box = view.Group("Speech", 0, step.SpeaksFromTop ? MenuScreen.Top - 37 : MenuScreen.Bottom + 44);
         box.Slab("panel", 0, 0, BoxWidth, 58);
         var card = box.Sliced("card", 22, 0, BoxWidth - 60, 44);
         box.Portrait(-BoxWidth / 2 + 22, 4, 56).texture = "avatar2";

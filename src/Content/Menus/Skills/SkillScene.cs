@@ -80,7 +80,7 @@ static class SkillScene
         Vector2 button = new(150, 38);
         TutorialOverlay.Build(screen, scene,
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
-                "The elder teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
+                "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
             new(Help13_ClickSkillBuy, price.Node, button, "It is worth its gold. Learn it!"),
             new(Help14_ClickJumpToCamp, toCamp.Node, new(110, 35), "Now come to the camp and take it along."));
     }
