@@ -28,7 +28,7 @@ public static class MenuPointer
                 return inside && !button.m_bDisable ? button : null;
             case VUIFade fade:
                 return inside && fade.IsFading ? fade : null;
-            case VUIScrollList when !inside:
+            case VUIScrollList or VUIPageFrameEx when !inside:
                 return null;
         }
 
