@@ -3,6 +3,8 @@ namespace Zelko;
 /// <summary>A menu in which things are paid for: its top bar, and what it says when a balance falls short.</summary>
 public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
 {
+    const string WhereCrystalsAre = "Missions and trophies pay in crystals.";
+
     public Top_Bar top_bar;
     public PopupCrystalNoEnough popup_crystal_no_enough;
 
@@ -31,7 +33,7 @@ public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
     public void ShowPopupCrystalNoEnough(int count)
     {
         Open(popup_crystal_no_enough, VUIEvent_CloseCrystalNoEnough);
-        popup_crystal_no_enough.SetInfo($"you're {count} crystals short", "Get more now?", count, "OK");
+        popup_crystal_no_enough.SetInfo($"you're {count} crystals short", $"Get more now?\n{WhereCrystalsAre}", count, "OK");
     }
 
     public void HidePopupCrystalNoEnough() => Close(popup_crystal_no_enough, VUIEvent_CloseCrystalNoEnough);
