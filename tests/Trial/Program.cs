@@ -15,7 +15,13 @@ if (args is [Crew.WorkerOption])
     return 0;
 }
 
-var options = new Dictionary<string, string> { ["--seeds"] = "8", ["--cores"] = $"{Environment.ProcessorCount}", ["--levels"] = "", ["--series"] = "" };
+var options = new Dictionary<string, string>
+{
+    ["--seeds"] = "8",
+    ["--cores"] = $"{Environment.ProcessorCount}",
+    ["--levels"] = "",
+    ["--series"] = "",
+};
 foreach (string[] pair in args.Chunk(2))
 {
     if (pair is not [var name, var value] || !options.ContainsKey(name))
@@ -29,7 +35,7 @@ foreach (string[] pair in args.Chunk(2))
 var data = new iGameData();
 data.LoadTables();
 var bouts = new CampaignForecast(data).Levels
-    .Where(level => IsChosen("--levels", range => range.Split('-') is var ends && level.nID >= int.Parse(ends[0]) && level.nID <= int.Parse(ends[^1])))
+    .Where(level => IsChosen("--levels", range => IsWithin(level.nID, range.Split('-'))))
     .SelectMany(level => Series.Bouts(data, level, int.Parse(options["--seeds"])))
     .Where(bout => IsChosen("--series", name => name == bout.Series));
 var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
@@ -41,6 +47,8 @@ foreach (var (check, rule, found, holds) in findings)
 return findings.Exists(finding => finding.Holds == false) ? 1 : 0;
 
 bool IsChosen(string option, Predicate<string> fits) => options[option] == "" || Array.Exists(options[option].Split(','), fits);
+
+static bool IsWithin(int level, string[] ends) => level >= int.Parse(ends[0]) && level <= int.Parse(ends[^1]);
 
 // Each series as wins, their median length and the mean of the lowest life.
 static string Details(IEnumerable<Result> level) => string.Join("   ",

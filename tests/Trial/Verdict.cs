@@ -16,7 +16,7 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
 
-    public IEnumerable<Finding> Findings() => new[] { Wins(), OldKits(), BadHabits(), Lengths(), Hunters(), Complaints() }.SelectMany(each => each);
+    public IEnumerable<Finding> Findings() => [.. Wins(), .. OldKits(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
 
     public static float Share(IEnumerable<Result> some) => some.Average(result => result.IsWon ? 1f : 0);
 
@@ -56,7 +56,7 @@ sealed class Verdict(iGameData data, List<Result> results)
         if (!expected.Any())
             yield break;
 
-        var lengths = EachLevel("Length", "median 50-140 s each level", expected, level => MedianSeconds(level) is >= 50 and <= 140).Single();
+        var lengths = EachLevel("Length", "median 50-140 s each level", expected, level => MedianSeconds(level) is >= 50 and <= 140)[0];
         var medians = expected.GroupBy(result => result.Bout.Level).Select(MedianSeconds).ToList();
         yield return lengths with { Found = $"{medians.Min():0}-{medians.Max():0} s, median {MedianSeconds(expected):0}; {lengths.Found}" };
 
@@ -75,13 +75,15 @@ sealed class Verdict(iGameData data, List<Result> results)
         select new Finding(data.GetCharacterInfo(bouts.Key, 1)!.sName, "within 15 points of the first hunter",
             $"{Share(bouts):0%} against {Share(yardstick):0%}", Math.Abs(Share(bouts) - Share(yardstick)) <= 0.15f);
 
-    IEnumerable<Finding> Complaints()
+    Finding Complaints()
     {
         string[] lines = [.. results.SelectMany(result => result.Complaints, (result, line) => $"{result.Bout.Level}: {line}").Distinct()];
-        return [new("Errors and warnings", "none", $"{lines.Length} in {results.Count} battles {lines.FirstOrDefault()}", lines.Length == 0)];
+        string found = $"{lines.Length} in {results.Count} battles {lines.FirstOrDefault()}";
+        return new("Errors and warnings", "none", found, lines.Length == 0);
     }
 
-    IEnumerable<Result> InValley(string name, bool isInside) => series[name].Where(result => result.Bout.Area <= LastValleyArea == isInside);
+    IEnumerable<Result> InValley(string name, bool isInside) =>
+        series[name].Where(result => result.Bout.Area <= LastValleyArea == isInside);
 
     static IEnumerable<IGrouping<string, Result>> ByRegion(IEnumerable<Result> some) =>
         some.GroupBy(result => Regions.Last(region => region.FirstArea <= result.Bout.Area).Name);
@@ -94,7 +96,8 @@ sealed class Verdict(iGameData data, List<Result> results)
     {
         var levels = some.GroupBy(result => result.Bout.Level).ToList();
         int[] failed = [.. levels.Where(level => !holds(level)).Select(level => level.Key)];
-        string found = $"{levels.Count - failed.Length} of {levels.Count} levels{(failed.Length > 0 ? ", not" : "")} {string.Join(' ', failed)}";
-        return levels.Count == 0 ? [] : [new(check, rule, found.TrimEnd(), failed.Length == 0)];
+        string found = $"{levels.Count - failed.Length} of {levels.Count} levels";
+        string exceptions = failed.Length > 0 ? $", not {string.Join(' ', failed)}" : "";
+        return levels.Count == 0 ? [] : [new(check, rule, found + exceptions, failed.Length == 0)];
     }
 }

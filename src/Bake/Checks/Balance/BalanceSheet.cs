@@ -84,7 +84,8 @@ sealed class BalanceSheet
     static string[] Monsters(LevelYield yield)
     {
         var some = yield.Monsters.DefaultIfEmpty(new());
-        float[] numbers = [yield.Monsters.Count, some.Average(row => row.fLife), some.Max(row => row.fLife), some.Average(row => row.fDamage)];
+        float[] lives = [.. some.Select(row => row.fLife)];
+        float[] numbers = [yield.Monsters.Count, lives.Average(), lives.Max(), some.Average(row => row.fDamage)];
         return Array.ConvertAll(numbers, number => $"{number:0}");
     }
 }

@@ -1,6 +1,6 @@
 namespace Zelko.Bake;
 
-/// <summary>Loot leads to crafts, and all that can be crafted or learnt is to be had by play.</summary>
+/// <summary>Loot leads to crafts, and all that can be crafted is to be had by play.</summary>
 sealed class LootRules : TableRules
 {
     /// <summary>Materials from this id on are only there to be sold.</summary>
@@ -26,7 +26,8 @@ sealed class LootRules : TableRules
         foreach (var row in Tables.Rows("item").Where(row => row.Int("type") == kItemType.Material && row.Id < FirstVoucher))
             row.Require(used.Contains(row.Id), "no recipe takes this material");
 
-        var shelves = Tables.Rows("shopdisplay").Where(row => row.Name != "shop_character").SelectMany(row => row.Ints("display")).ToHashSet();
+        var shelves = Tables.Rows("shopdisplay").Where(row => row.Name != "shop_character")
+            .SelectMany(row => row.Ints("display")).ToHashSet();
         var stall = Data.m_BlackMarketCenter.m_ltBlackMarket.SelectMany(day => day.m_ltItem).Select(goods => goods.m_nItemID).ToHashSet();
         foreach (var row in recipes.Where(row => row.Level == 1))
             row.Require((Data.m_ShopDisplayCenter.IsInSellInBlack(row.Id) ? stall : shelves).Contains(row.Id), "no shop sells it");

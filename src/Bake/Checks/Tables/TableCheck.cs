@@ -21,7 +21,8 @@ sealed class TableCheck : ContentCheck
             var known = new Domains(tables.Data);
             TableRules[] rules =
             [
-                new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(), new VillageRules(), new LootRules(),
+                new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(),
+                new VillageRules(), new LootRules(),
             ];
             foreach (var rule in rules)
                 rule.Apply(tables, known);

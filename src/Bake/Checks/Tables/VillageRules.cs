@@ -47,7 +47,8 @@ sealed class VillageRules : TableRules
             if (row.Name == "shop_character")
             {
                 row.Must("display", Known.Character);
-                row.Require(row.Ints("display").Order().SequenceEqual(Enumerable.Range(1, Hunters)), $"the shops expect the hunters 1 to {Hunters}");
+                bool listsAll = row.Ints("display").Order().SequenceEqual(Enumerable.Range(1, Hunters));
+                row.Require(listsAll, $"the shops expect the hunters 1 to {Hunters}");
                 continue;
             }
             row.May("itemlist", new("weapon or avatar part", id => Known.Weapon.Has(id) || Known.Avatar.Has(id)));

@@ -43,8 +43,9 @@ public sealed class LevelYield
     /// <summary>Only a hunt leaves time to gather what its last boss drops.</summary>
     IEnumerable<CMobInfoLevel> Looted => Monsters.Where(mob => task is CTaskInfoHunter || mob.nRareType != kMobRareType.Boss);
 
-    float Seconds =>
-        task is CTaskInfoSurvival && Array.IndexOf(task.arrFail, kTaskFail.Time) is >= 0 and int limit ? task.arrFailValue[limit] : UsualSeconds;
+    float Seconds => task is CTaskInfoSurvival && Array.IndexOf(task.arrFail, kTaskFail.Time) is >= 0 and int limit
+        ? task.arrFailValue[limit]
+        : UsualSeconds;
 
     IEnumerable<(int, float)> Drops(CMobInfoLevel mob, int kills)
     {

@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>What keeps a kit from being whole: gold, or else a material that gold does not buy.</summary>
 public readonly record struct Shortfall(string Thing, int? MaterialID = null);
 
-/// <summary>Does a sensible player's errands in the village: buys the expected kit with gold alone, packs it and keeps room in the stash.</summary>
+/// <summary>Does a player's errands: buys the expected kit with gold alone, packs it and keeps room in the stash.</summary>
 public sealed class Quartermaster(iGameData data)
 {
     const int BladeSlot = 0, BossGunSlot = 1, CrowdGunSlot = 2;
