@@ -24,6 +24,10 @@ public sealed class doRandomHoverPosTask : CharTask<CCharMob>
         foreach (var (id, point) in points)
             if (id != mob.m_nDstHoverIndex && Sees(mob, point.v3Pos))
                 m_ltRandom.Add(id);
+
+        // A dive can end inside a rock, which hides every point. No shot gets in there either, so the level could never be cleared.
+        if (m_ltRandom.Count == 0 && Navigation.Clearance(mob.Pos) < Navigation.UsualRadius)
+            m_ltRandom.AddRange(points.Keys);
         if (m_ltRandom.Count == 0)
             return kTreeRunStatus.Failture;
 
