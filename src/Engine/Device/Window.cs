@@ -16,8 +16,6 @@ public sealed class Window : IDisposable
     public const Key FullScreenKey = Key.F11;
 
     const string FullScreenSetting = "fullScreen";
-    const int SoftwareShadowSize = 1024;
-    const int HardwareShadowSize = 2048;
     const int SmallestWidth = 480;
     const int SmallestHeight = 320;
 
@@ -36,7 +34,7 @@ public sealed class Window : IDisposable
     Window(WindowOptions options, bool software)
     {
         IsSoftware = software;
-        painter = new(software && !options.Hidden ? SoftwareShadowSize : HardwareShadowSize);
+        painter = new(frugal: software && !options.Hidden);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Math.Min(options.Width, SmallestWidth), Math.Min(options.Height, SmallestHeight));
         if (options.Position is var (x, y))

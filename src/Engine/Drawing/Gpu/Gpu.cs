@@ -13,7 +13,12 @@ sealed class Gpu
     /// <summary>The triangles sent since it was last set to 0.</summary>
     public int Triangles { get; set; }
 
-    public GpuTexture CopyOf(Texture texture) => textures.Of(texture).Refreshed(texture);
+    /// <summary>Whether a texture that is drawn into gets the extra pixels that it asks for.</summary>
+    public bool Oversamples { get; init; }
+
+    public GpuTexture CopyOf(Texture texture) => CopyOf(texture, Oversamples);
+
+    public GpuTexture CopyOf(Texture texture, bool oversampled) => textures.Of(texture).Refreshed(texture, oversampled);
 
     public void FreeOrphans()
     {

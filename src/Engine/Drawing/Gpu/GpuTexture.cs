@@ -14,7 +14,7 @@ sealed unsafe class GpuTexture : IDisposable
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    public GpuTexture Refreshed(Texture texture)
+    public GpuTexture Refreshed(Texture texture, bool oversampled)
     {
         if (version == texture.Version)
             return this;
@@ -22,7 +22,7 @@ sealed unsafe class GpuTexture : IDisposable
         version = texture.Version;
         Dispose();
         if (texture is RenderTexture target)
-            MakeTarget(target);
+            MakeTarget(target, oversampled ? target.Oversampling : 1);
         else
             Upload(texture);
 
@@ -53,10 +53,10 @@ sealed unsafe class GpuTexture : IDisposable
         (Id, Framebuffer) = (0, 0);
     }
 
-    void MakeTarget(RenderTexture target)
+    void MakeTarget(RenderTexture target, int oversampling)
     {
         uint before = Rlgl.GetActiveFramebuffer();
-        (Width, Height) = (target.PixelWidth * target.Oversampling, target.PixelHeight * target.Oversampling);
+        (Width, Height) = (target.PixelWidth * oversampling, target.PixelHeight * oversampling);
         Id = Rlgl.LoadTexture(null, Width, Height, Format, 1);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
 
@@ -71,8 +71,10 @@ sealed unsafe class GpuTexture : IDisposable
     void Upload(Texture texture)
     {
         (Width, Height) = (texture.PixelWidth, texture.PixelHeight);
-        var pixels = Array.ConvertAll(texture.Pixels, pixel =>
-            new Bytes4((byte)(pixel.X * pixel.W / 255), (byte)(pixel.Y * pixel.W / 255), (byte)(pixel.Z * pixel.W / 255), pixel.W));
+        Bytes4[] pixels = [.. texture.Pixels];
+        foreach (ref var pixel in pixels.AsSpan())
+            if (pixel.W is var alpha and < byte.MaxValue)
+                pixel = new((byte)(pixel.X * alpha / 255), (byte)(pixel.Y * alpha / 255), (byte)(pixel.Z * alpha / 255), alpha);
         fixed (Bytes4* data = pixels)
             Id = Rlgl.LoadTexture(data, Width, Height, Format, 1);
 

@@ -3,6 +3,8 @@ namespace Zelko.Engine;
 /// <summary>Draws a frame: every camera in its turn, then the developers' controls.</summary>
 sealed class Painter
 {
+    const int ShadowSize = 2048, FrugalShadowSize = 1024;
+
     // A point light is given as a lamp is; a pool of light on the ground turns garish above a half.
     const float LampStrength = 0.35f;
     const float LampRadius = 0.6f;
@@ -10,7 +12,8 @@ sealed class Painter
     static readonly Comparison<Camera> ByTurn =
         (a, b) => (a.Target is null, a.Depth, a.Rank).CompareTo((b.Target is null, b.Depth, b.Rank));
 
-    readonly Gpu gpu = new();
+    readonly Gpu gpu;
+    readonly PageReader pages = new();
     readonly View view = new();
     readonly TriangleStream stream;
     readonly ShadowPass shadows;
@@ -21,11 +24,13 @@ sealed class Painter
     bool depthIsUsed;
     bool hasRehearsed;
 
-    public Painter(int shadowSize)
+    /// <param name="frugal">Smaller shadows, and no oversampling in textures: for a driver that draws in software.</param>
+    public Painter(bool frugal)
     {
+        gpu = new() { Oversamples = !frugal };
         stream = new(gpu);
         var batch = new FlatBatch(gpu, stream, view);
-        shadows = new(gpu, shadowSize);
+        shadows = new(gpu, frugal ? FrugalShadowSize : ShadowSize);
         world = new(gpu, batch, view);
         particles = new(stream, view);
         flats = new(gpu, batch, view);
@@ -40,7 +45,7 @@ sealed class Painter
     {
         Visuals.Advance();
         gpu.FreeOrphans();
-        FetchAtlasPages();
+        pages.Fetch(gpu);
         gpu.Triangles = 0;
         Gl.DrawInto(framebuffer, viewport);
         gpu.Gl.Clear(Colors.Black);
@@ -63,19 +68,9 @@ sealed class Painter
     /// <summary>Draws a frame of its own and gives it as a picture.</summary>
     public Texture Photograph(RenderTexture film)
     {
-        var target = gpu.CopyOf(film);
+        var target = gpu.CopyOf(film, oversampled: true);
         Draw(target.Framebuffer, new(0, 0, target.Width, target.Height));
         return target.Read();
-    }
-
-    // An atlas page takes a tenth of a second, which is better spent while its scene loads than when it is first seen.
-    void FetchAtlasPages()
-    {
-        var paths = Single<Scenery>.Instance.UnreadPages;
-        foreach (string path in paths)
-            if (Resources.Material(path)?.MainTexture is { } picture)
-                gpu.CopyOf(picture);
-        paths.Clear();
     }
 
     void DrawIntoTexture(Camera camera, GpuTexture target)
