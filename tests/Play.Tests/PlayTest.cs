@@ -84,7 +84,7 @@ public abstract class PlayTest : EngineTest
         for (float waited = 0; !test(); waited += SlowFrame)
         {
             if (waited > seconds)
-                Assert.Fail($"still waiting after {seconds} s, in {Scenes.Current} {App.m_GameScene?.GameStatus}; {Battles.LastOrDefault()}");
+                Assert.Fail($"still waiting after {seconds} s: {Scenes.Current} {App.m_GameScene?.GameStatus}; {Battles.LastOrDefault()}");
             Loop.Step(SlowFrame);
         }
     }

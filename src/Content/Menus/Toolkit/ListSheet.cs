@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The gallery's lists. The long one alone holds 600 sprites and labels, so that a run of it shows what a full menu costs.</summary>
+/// <summary>The gallery's lists. The long one alone holds 600 sprites and labels, to show what a full menu costs.</summary>
 static class ListSheet
 {
     const int LongListRows = 100;

@@ -120,7 +120,8 @@ static class PictureSheet
         var slider = Bar(place, new VUISliderEx());
         var knob = slider.Group("Thumb");
         var (left, middle, right) = (Block(knob, 4, Tones.Ember), Block(knob, 20, Tones.Amber), Block(knob, 4, Tones.Ember));
-        var thumb = knob.Add(new VUIScaleThumb { tNSlider = slider, factor = 0.2f, space = 1, lSize = left, mSize = middle, rSize = right });
+        var thumb = knob.Add(
+            new VUIScaleThumb { tNSlider = slider, factor = 0.2f, space = 1, lSize = left, mSize = middle, rSize = right });
         (slider.thumb, thumb.lThumb, thumb.mThumb, thumb.rThumb) = (knob.Node, left.Node, middle.Node, right.Node);
     }
 

@@ -20,6 +20,7 @@ sealed class PageReader
             held.Clear();
         heldFor = Scenes.Current;
         held.UnionWith(pages);
-        pages.ForEach(page => gpu.CopyOf(page.MainTexture!));
+        foreach (var page in pages)
+            gpu.CopyOf(page.MainTexture!);
     }
 }

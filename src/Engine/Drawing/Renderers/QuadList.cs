@@ -11,7 +11,7 @@ public sealed class QuadList : QuadRenderer
     /// <summary>Whether the page is shown without its colours.</summary>
     public bool Grey;
 
-    /// <summary>Whether the texture coordinates are the page's points from its upper left corner, since its size is not known yet.</summary>
+    /// <summary>Whether the texture coordinates are the page's points from its upper left corner, as its size is not known.</summary>
     public bool InPoints;
 
     [NotCopied] readonly List<QuadCorner> corners = [];

@@ -49,7 +49,8 @@ public static class BotShops
         var open = new[] { gear, skills }.FirstOrDefault(popup => popup.IsShown)?.m_ButtonItem;
         foreach (var (slot, popup, id) in wishes.Where(wish => wish.Slot.GetNowEquipID() != wish.ID && (open ?? wish.Slot) == wish.Slot))
             if (popup.select_group?.Cells(slot.nPopupType).Find(cell => cell.GetInfo().texture_id == id) is { } cell)
-                return popup.IsShown ? Pick(popup, cell) : Click(slot.Node.ActiveInTree ? slot.btn_control : frame.TabButtonOf(slot.nPopupType));
+                return popup.IsShown ? Pick(popup, cell)
+                    : Click(slot.Node.ActiveInTree ? slot.btn_control : frame.TabButtonOf(slot.nPopupType));
         return null;
     }
 

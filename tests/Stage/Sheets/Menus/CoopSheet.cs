@@ -5,7 +5,8 @@ namespace Zelko.Tests;
 /// <summary>The co-op menus without a server: the other players come from the cache and from made-up member records.</summary>
 sealed class CoopSheet : MenuSheet
 {
-    static readonly string[] Names = ["Ayla", "WWWWWWWWWWWW", "Old_Tusk", "Mira", "Bo", "RaptorBait", "Juniper", "Kesh", "Flint", "Odo", "Tam"];
+    static readonly string[] Names =
+        ["Ayla", "WWWWWWWWWWWW", "Old_Tusk", "Mira", "Bo", "RaptorBait", "Juniper", "Kesh", "Flint", "Odo", "Tam"];
 
     protected override (string, Action)[] States =>
     [
