@@ -17,7 +17,7 @@ public partial class iDataCenter
 
         // An older version numbered its levels otherwise, and the migration needs those numbers.
         if (tables.GetGameLevelInfo(FirstLevel) != null && m_sGameVersion == iMacroDefine.sGameVersion)
-            FitLatestLevel(tables.m_GameLevelCenter);
+            FitCampaign(tables.m_GameLevelCenter);
     }
 
     void FitHunters(iGameData tables)
@@ -49,12 +49,15 @@ public partial class iDataCenter
         GiveFirstWeapons();
     }
 
-    void FitLatestLevel(iGameLevelCenter levels)
+    void FitCampaign(iGameLevelCenter levels)
     {
+        // In a campaign that has grown, the same hunts are a smaller share.
+        int lastWon = levels.GetDataGroup().Values.SelectMany(area => area.ltLevelList).LastOrDefault(IsLevelPassed, -1);
+        if (lastWon != -1)
+            m_fSceneProccess = Math.Min(m_fSceneProccess, levels.GetProccess(lastWon));
         if (levels.Get(m_nLatestLevel) != null)
             return;
 
-        int lastWon = levels.GetDataGroup().Values.SelectMany(area => area.ltLevelList).LastOrDefault(IsLevelPassed, -1);
         int[] wishes = [levels.GetNextLevel(lastWon), lastWon, FirstLevel];
         UnlockNewLevelConfirm(Replace("the latest level", m_nLatestLevel, wishes.First(id => levels.Get(id) != null)));
     }
