@@ -47,6 +47,20 @@ public class ForgeTests : MenuTest
     }
 
     [Fact]
+    public void AGiftOfTheServerCostsItsMaterialsAlone()
+    {
+        iServerVerify.GetInstance().GetServerConfigInfo().m_ltGift.Add(Crossbow);
+        GiveMaterials();
+        SetPurse(gold: 5, crystals: 0);
+        var forge = OpenOnCrossbow();
+
+        Click(Buy);
+
+        Assert.Equal(2, Level);
+        AssertPurse(forge.top_bar, gold: 5, crystals: 0);
+    }
+
+    [Fact]
     public void MissingGoldIsOfferedForCrystalsAndTheUpgradeGoesOn()
     {
         GiveMaterials();

@@ -103,6 +103,9 @@ public sealed partial class VUIDataServer
     /// <param name="kind">A <see cref="kDiscountType"/>.</param>
     static float DiscountOf(int kind, int id)
     {
+        if (kind == kDiscountType.Weapon && ServerConfig.IsGift(id))
+            return 0;
+
         int percent = 100;
         ServerConfig.IsPriceOff(kind, id, ref percent);
         return percent / 100f;
