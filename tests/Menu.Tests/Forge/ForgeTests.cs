@@ -100,10 +100,13 @@ public class ForgeTests : MenuTest
     {
         GiveMaterials();
         SetPurse(gold: 50_000, crystals: 0);
-        var bench = OpenOnCrossbow().popup_weapon;
+        var forge = Open<Scene_Forge>();
+        Click(nameof(forge.VUIEvent_WeaponKindItem), index: 1);
+        var carousel = forge.popup_weapon.ShownList!.scroll_list_ex;
 
-        bench.ShownList!.scroll_list_ex.SetNowItem(1);
-        Step(2);
+        carousel.HandleWheel(carousel.Node.Position.AsVector2(), notches: -3);
+        forge.VUIEvent_OpenWeaponUpdate(null, VUIButtonClick.CommandClick);
+        Pass(1);
         Click(Buy);
 
         Assert.Equal(2, Level);

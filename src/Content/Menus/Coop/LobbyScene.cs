@@ -28,7 +28,7 @@ static class LobbyScene
         standing.popup_ranking = RankingPopup.Build(screen, scene);
         standing.popup_info_card = CardPopup.Build(screen, scene);
         scene.popup_loading = Connecting(screen);
-        scene.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        scene.unlock_blink = Announcement.Build(screen, scene);
     }
 
     static PopupPlayerInfo Standing(VUIControl panel, Scene_CoopMainMenu scene)

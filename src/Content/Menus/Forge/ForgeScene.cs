@@ -37,7 +37,7 @@ static class ForgeScene
         (view.popup_weapon_update, var price) = UpgradePopup.Build(screen, scene);
         view.popup_weapon_supplement = SupplementPopup.Build(screen, scene);
         view.popup_tips = screen.Tips();
-        view.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
         var toCamp = Messages.AddGoEquip(screen, scene, "Fresh off the anvil! Pack it at the camp now?");
         Tutorial(screen, scene, price, toCamp);

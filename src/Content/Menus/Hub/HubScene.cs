@@ -27,8 +27,8 @@ static class HubScene
         scene.popup_daily_bonus = LoginBonusPopup.Build(screen, scene);
         scene.popup_sale = SalePopup.Build(screen, scene);
         scene.popup_review = ReviewPopup.Build(screen, scene);
-        scene.popup_message = Messages.Message(screen, scene, "CO-OP", "", "", nameof(scene.VUIEvent_CloseMessage));
-        scene.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        scene.popup_message = Messages.Message(screen, scene, "CO-OP", "", "", nameof(scene.VUIEvent_HidePopup));
+        scene.unlock_blink = Announcement.Build(screen, scene);
         HubTutorial.Build(screen, scene, village, hunt);
     }
 

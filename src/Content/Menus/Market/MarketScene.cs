@@ -18,7 +18,7 @@ static class MarketScene
         var view = scene.popup_blackmarket = Stall(screen.Group("Stall", Middle), scene);
         view.role_control = Plinth.Build(screen, scene, -150, nameof(scene.VUIEvent_MoveScreen));
 
-        view.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
         Messages.AddGoEquip(screen, scene, "Best not to ask where it came from. Pack it at the camp now?");
     }

@@ -5,14 +5,14 @@ static class Announcement
 {
     const float PictureLine = 18;
 
-    public static UnlockBlink Build(VUIControl screen, MenuScene scene, string close)
+    public static UnlockBlink Build(VUIControl screen, MenuScene scene)
     {
         var veil = screen.Veil("Announcement", Band.Announcement, dimming: 0.82f);
         var burst = veil.Sprite("burst", 0, PictureLine);
         var body = veil.Group("Body").Animated(Motions.Pop);
         body.Slab("title.big", 0, -70, 340, 31);
         veil.Text("CLICK TO GO ON", 0, -122, 10, Tones.Mute);
-        veil.Hotspot("Close", MenuScreen.Size).Calls(scene, close);
+        veil.Hotspot("Close", MenuScreen.Size).Calls(scene, nameof(scene.VUIEvent_HideUnlockBlink));
         return veil.Add(new UnlockBlink
         {
             go_popup = body.Node,

@@ -35,7 +35,8 @@ static class Messages
             popup.Body.Button(Purpose.Main, yes.Caption, ButtonSize.Medium).Calls(scene, yes.Handler));
 
     /// <summary>Gives a shop the notice that crystals are short.</summary>
-    public static void AddShortfall<T>(VUIControl screen, ShopScene<T> scene)
+    public static void AddShortfall<TKind, TAnswer>(VUIControl screen, ShopScene<TKind, TAnswer> scene)
+        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
     {
         const string Close = nameof(scene.VUIEvent_CloseCrystalNoEnough);
         scene.popup_crystal_no_enough =
@@ -43,7 +44,8 @@ static class Messages
     }
 
     /// <summary>Gives a shop both popups for a balance that falls short.</summary>
-    public static void AddShortfalls<T>(VUIControl screen, GoodsShopScene<T> scene)
+    public static void AddShortfalls<TKind, TAnswer>(VUIControl screen, GoodsShopScene<TKind, TAnswer> scene)
+        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
     {
         AddShortfall(screen, scene);
         scene.popup_gold_to_crystal = Shortfall(screen, scene, new PopupGoldToCrystal(), Purpose.Crystal,
@@ -62,7 +64,8 @@ static class Messages
     }
 
     /// <summary>Gives a shop the offer to go to the camp with what was bought, and answers the button that goes there.</summary>
-    public static VUIButtonClick AddGoEquip<T>(VUIControl screen, GoodsShopScene<T> scene, string text)
+    public static VUIButtonClick AddGoEquip<TKind, TAnswer>(VUIControl screen, GoodsShopScene<TKind, TAnswer> scene, string text)
+        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
     {
         var (popup, label) = Card(screen, "GoEquip", text, Band.Question);
         Answers(popup.Titled("IT'S YOURS"), scene,

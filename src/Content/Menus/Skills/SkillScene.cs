@@ -25,7 +25,7 @@ static class SkillScene
             screen, new PopupSkillBuy(), scene, nameof(scene.VUIEvent_SkillBuy), nameof(scene.VUIEvent_CloseSkillBuy));
         (view.popup_skill_update, _) = ShopParts.Offer(
             screen, new PopupSkillUpdate(), scene, nameof(scene.VUIEvent_SkillUpdate), nameof(scene.VUIEvent_CloseSkillUpdate));
-        view.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
         var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when you take it along. Pack it at the camp now?");
         Tutorial(screen, scene, price, toCamp);

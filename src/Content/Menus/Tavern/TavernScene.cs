@@ -20,7 +20,7 @@ static class TavernScene
             screen, new PopupRoleUnlock(), scene, nameof(scene.VUIEvent_RoleUnlock), nameof(scene.VUIEvent_CloseRoleUnlock));
         view.popup_buy = BuyDialog(screen, scene);
         view.popup_active_skill = LoadoutPopup.SkillCard(screen, scene, nameof(scene.VUIEvent_CloseActiveSkill));
-        view.unlock_blink = Announcement.Build(screen, scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
         Messages.AddGoEquip(screen, scene, "Your new hunter is waiting at the camp. Go there now?");
     }

@@ -9,8 +9,6 @@ public sealed partial class VUIDataServer
 {
     public delegate void OnDialogEvent();
 
-    const int FirstHunt = 1001;
-
     OnDialogEvent? m_OnDialogOK;
     OnDialogEvent? m_OnDialogCancel;
 
@@ -99,9 +97,9 @@ public sealed partial class VUIDataServer
     {
         SetBackgroundUploads(isPlaying: true);
         var saved = (NewHelpState)m_DataCenter.nTutorialVillageState;
-        if (saved == NewHelpState.None && !m_DataCenter.IsLevelPassed(FirstHunt))
+        if (saved == NewHelpState.None && !m_DataCenter.IsLevelPassed(Tutorial.FirstHunt))
         {
-            m_GameState.GameLevel = FirstHunt;
+            m_GameState.GameLevel = Tutorial.FirstHunt;
             Answer(VUIEvent_EnterLevel, true, (int)kGameSceneEnum.Game);
             return;
         }

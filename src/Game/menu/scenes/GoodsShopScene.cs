@@ -1,7 +1,8 @@
 namespace Zelko;
 
 /// <summary>A shop that takes gold as well: it offers what is missing for crystals, and the way to the camp with what was bought.</summary>
-public abstract class GoodsShopScene<TAnswer> : ShopScene<TAnswer>
+public abstract class GoodsShopScene<TKind, TAnswer> : ShopScene<TKind, TAnswer>
+    where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
 {
     public PopupGoldToCrystal popup_gold_to_crystal;
 
@@ -37,6 +38,21 @@ public abstract class GoodsShopScene<TAnswer> : ShopScene<TAnswer>
         top_bar.AddGoldOrCrystal(UnitType.Gold, popup_gold_to_crystal.GetGoldExchangeCount(), sfx_open_now);
     }
 
+    /// <summary>Lets the shop's view book and announce a purchase, if it was granted.</summary>
+    /// <param name="steps">The steps of the tutorial that wait for this purchase.</param>
+    protected void OnPurchase(TAnswer answer, Action book, params ReadOnlySpan<NewHelpState> steps)
+    {
+        if (!IsGranted(answer))
+            return;
+
+        book();
+        OnAnnounced();
+
+        // The step is done now, and not when the announcement is closed: a player who quits there must not pay twice.
+        if (steps.Contains(HelpStep))
+            Mapping.NextNewHelpState();
+    }
+
     public void ShowGoEquip()
     {
         if (popup_go_equip != null)
@@ -58,11 +74,7 @@ public abstract class GoodsShopScene<TAnswer> : ShopScene<TAnswer>
         HidePopupGoldToCrystal();
     }
 
-    public void VUIEvent_CloseGoldToCrystal(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            HidePopupGoldToCrystal();
-    }
+    public void VUIEvent_CloseGoldToCrystal(VUIControl? control, int eventType) => OnClick(eventType, HidePopupGoldToCrystal, CancelSound);
 
     public void VUIEvent_ClickGoEquip(VUIControl? control, int eventType)
     {
@@ -73,9 +85,5 @@ public abstract class GoodsShopScene<TAnswer> : ShopScene<TAnswer>
         HideGoEquip();
     }
 
-    public void VUIEvent_CloseGoEquip(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            HideGoEquip();
-    }
+    public void VUIEvent_CloseGoEquip(VUIControl? control, int eventType) => OnClick(eventType, HideGoEquip, CancelSound);
 }

@@ -1,3 +1,5 @@
+using static Zelko.NewHelpState;
+
 namespace Zelko;
 
 // The village tutorial: showing its step, and the offer to skip it. What a step's button does is each scene's own.
@@ -8,7 +10,7 @@ public abstract partial class MenuScene
 
     protected static NewHelpState HelpStep => Mapping.GetNewHelpState();
 
-    protected static bool IsInTutorial => HelpStep is not (NewHelpState.None or NewHelpState.Help_Over);
+    protected static bool IsInTutorial => HelpStep is not (None or Help_Over);
 
     protected override void OnDestroy() => ReleaseSkipKey();
 
@@ -23,7 +25,16 @@ public abstract partial class MenuScene
             ShowHelpStep(x);
     }
 
-    /// <summary>Counts the current step as done and shows the next.</summary>
+    // A player who could not pay, and has left in between, would come back to a step that points into the closed dialog.
+    protected static void RewindTutorial() => Mapping.SetNewHelpState(HelpStep switch
+    {
+        Help03_ClickWeaponMake => Help02_ClickOpenWeaponMake,
+        Help13_ClickSkillBuy => Help12_ClickOpenSkillBuy,
+        Help23_ClickGoodsSupplement or Help24_ClickWeaponUpgrade => Help22_ClickOpenWeaponUpgrade,
+        var step => step,
+    });
+
+    /// <summary>Counts the current step as done and shows the next; when that is another scene's, the overlay goes.</summary>
     protected void NextHelpStep()
     {
         Mapping.NextNewHelpState();
@@ -79,17 +90,9 @@ public abstract partial class MenuScene
         PushClose(VUIEvent_CloseSkipTutorial);
     }
 
-    public void VUIEvent_SkipTutorial(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            RequestSkip();
-    }
+    public void VUIEvent_SkipTutorial(VUIControl? control, int eventType) => OnClick(eventType, RequestSkip);
 
-    public void VUIEvent_CloseSkipTutorial(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            CloseSkipOffer();
-    }
+    public void VUIEvent_CloseSkipTutorial(VUIControl? control, int eventType) => OnClick(eventType, CloseSkipOffer);
 
     void OfferSkip(VUIControl? control, int eventType, float wparam, float lparam, object? data) =>
         VUIEvent_OpenSkipTutorial(control, eventType);

@@ -8,12 +8,10 @@ namespace Zelko;
 [Order(50)]
 public abstract partial class MenuScene : Component
 {
-    /// <summary>Closes a popup, for its cross and for the back key alike.</summary>
-    public delegate void CloseHandler(VUIControl? control, int eventType);
+    public const string ButtonSound = "UI_Button", CancelSound = "UI_Cancle", ChoiceSound = "UI_Drag";
+    public const string LevelUpSound = "UI_Levelup", EnterSound = "UI_Entergame";
 
-    protected const string Hub = "Scene_MainMenu";
-    protected const string ButtonSound = "UI_Button";
-    protected const string CancelSound = "UI_Cancle";
+    protected const string Hub = nameof(VUISceneType.Scene_MainMenu);
 
     public VUIFade m_fade;
 
@@ -22,7 +20,6 @@ public abstract partial class MenuScene : Component
     protected bool is_fade_out;
     protected string next_scene = Hub;
 
-    readonly Dictionary<CloseHandler, AndroidReturnPlugin.OnVUIEvent> m_dictCloseHandlers = [];
     float m_fade_out_time;
     bool do_fade_in;
     bool do_fade_out;
@@ -68,15 +65,6 @@ public abstract partial class MenuScene : Component
         m_fade.FadeOut();
     }
 
-    /// <summary>Follows the answer to a request for another scene: away if it was granted, else back into this one.</summary>
-    protected void OnSceneAnswer(bool granted, int sceneID, string fallback)
-    {
-        if (granted)
-            DoSceneChange(sceneID, fallback);
-        else if (!is_fade_out)
-            m_fade.FadeIn();
-    }
-
     public bool GetSFXOpen() => sfx_open_now;
 
     public void PlaySound(string name)
@@ -86,13 +74,16 @@ public abstract partial class MenuScene : Component
     }
 
     /// <summary>Whether a button's event is its click, which then sounds.</summary>
-    protected bool Clicked(int eventType, string sound = ButtonSound)
-    {
-        if (eventType != VUIButtonClick.CommandClick)
-            return false;
+    protected bool Clicked(int eventType, string sound = ButtonSound) => Sounds(eventType == VUIButtonClick.CommandClick, sound);
 
-        PlaySound(sound);
-        return true;
+    /// <summary>Whether a select button's event is its being chosen, which then sounds.</summary>
+    protected bool Selected(int eventType, string sound = ButtonSound) => Sounds(eventType == VUIButtonSelect.CommandSelect, sound);
+
+    bool Sounds(bool happened, string sound)
+    {
+        if (happened)
+            PlaySound(sound);
+        return happened;
     }
 
     /// <summary>Does a button's deed on its click.</summary>
@@ -100,31 +91,5 @@ public abstract partial class MenuScene : Component
     {
         if (Clicked(eventType, sound))
             deed();
-    }
-
-    /// <summary>Lets the back key close a popup that has just opened, before all that were open already.</summary>
-    public void PushClose(CloseHandler handler)
-    {
-        if (!m_dictCloseHandlers.TryGetValue(handler, out var call))
-            m_dictCloseHandlers[handler] = call = (control, eventType, _, _, _) => handler(control, eventType);
-        BackKey.SetCurFunc(call);
-    }
-
-    public void DropClose(CloseHandler handler)
-    {
-        if (m_dictCloseHandlers.TryGetValue(handler, out var call))
-            BackKey.ClearFunc(call);
-    }
-
-    protected void Open(MenuPopup popup, CloseHandler handler)
-    {
-        popup.Show();
-        PushClose(handler);
-    }
-
-    protected void Close(MenuPopup popup, CloseHandler handler)
-    {
-        popup.Hide();
-        DropClose(handler);
     }
 }

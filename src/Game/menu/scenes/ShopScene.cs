@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>A menu in which things are paid for: its top bar, and what it says when a balance falls short.</summary>
-public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
+public abstract class ShopScene<TKind, TAnswer> : MenuScene<TKind, TAnswer> where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
 {
     const string WhereCrystalsAre = "Missions and trophies pay in crystals.";
 
@@ -12,11 +12,12 @@ public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
     public void Pay(VUIPriceInfo price)
     {
         top_bar.Pay(price);
-        PlaySound(price.unit_type == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
+        PlayTill(price.unit_type);
     }
 
+    protected void PlayTill(UnitType unit) => PlaySound(unit == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
     /// <summary>Whether a deal was made; of a refusal the player is told.</summary>
-    protected bool IsGranted<TKind>(ShopAnswer<TKind> answer) where TKind : struct, Enum
+    protected bool IsGranted(TAnswer answer)
     {
         if (!answer.control_success)
             OnRefused(answer.false_type, answer.wparam);
@@ -40,9 +41,6 @@ public abstract class ShopScene<TAnswer> : MenuScene<TAnswer>
 
     public int GetCrystalNoEnoughCount() => popup_crystal_no_enough.GetCrystalNoEnoughCount();
 
-    public void VUIEvent_CloseCrystalNoEnough(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            HidePopupCrystalNoEnough();
-    }
+    public void VUIEvent_CloseCrystalNoEnough(VUIControl? control, int eventType) =>
+        OnClick(eventType, HidePopupCrystalNoEnough, CancelSound);
 }

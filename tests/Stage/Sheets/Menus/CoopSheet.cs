@@ -17,7 +17,7 @@ sealed class CoopSheet : MenuSheet
         ("ranking", () => Lobby(nameof(Scene_CoopMainMenu.VUIEvent_ClickBtnRanking))),
         ("stranger", () => Lobby(nameof(Scene_CoopMainMenu.VUIEvent_ClickBtnRanking), nameof(Scene_CoopMainMenu.VUIEvent_RankingInfoCard))),
         ("friends", () => Lobby(nameof(Scene_CoopMainMenu.VUIEvent_ClickBtnFriends))),
-        ("connecting", () => Answer(Lobby(), new VUIEvent.BackEvent_SceneCoopMainMenu(ShowLoading, true, "Connecting..."))),
+        ("connecting", () => Lobby().Publish(new VUIEvent.BackEvent_SceneCoopMainMenu(ShowLoading, true, "Connecting..."))),
         ("alone", () => Room(1, seconds: 4)),
         ("arriving", () => Room(2, seconds: 0.2f)),
         ("full", () => Room(3, seconds: 1.3f)),
@@ -25,8 +25,6 @@ sealed class CoopSheet : MenuSheet
     ];
 
     static VUIEvent.SceneCoopMainMenuEventType ShowLoading => VUIEvent.SceneCoopMainMenuEventType.VUIEvent_ShowLoading;
-
-    static void Answer<T>(MenuScene<T> scene, T answer) => scene.Publish(answer);
 
     static Scene_CoopMainMenu Lobby(params string[] clicks)
     {

@@ -3,9 +3,6 @@ namespace Zelko;
 // The forge's catalogue: its items with all their levels, what unlocks them, and their badges.
 public sealed partial class VUIDataServer
 {
-    const int TutorialRifle = 4;
-    const int TutorialCrossbow = 1;
-
     static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
 
     static void FillMaterialCache()
@@ -32,9 +29,9 @@ public sealed partial class VUIDataServer
         AddAvatarAttribute(catalogue, Shelves.m_ltAvatar_Accessory, kShopWeaponCategory.Accessory);
 
         if (Mapping.GetNewHelpState() == NewHelpState.Help02_ClickOpenWeaponMake)
-            catalogue.SetLinkInfo(kShopWeaponCategory.AutoRifle, TutorialRifle);
+            catalogue.SetLinkInfo(kShopWeaponCategory.AutoRifle, Tutorial.Rifle);
         if (Mapping.GetNewHelpState() == NewHelpState.Help22_ClickOpenWeaponUpgrade)
-            catalogue.SetLinkInfo(kShopWeaponCategory.Crossbow, TutorialCrossbow);
+            catalogue.SetLinkInfo(kShopWeaponCategory.Crossbow, Tutorial.Crossbow);
         return catalogue;
     }
 

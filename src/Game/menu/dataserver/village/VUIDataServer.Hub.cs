@@ -11,9 +11,9 @@ public sealed partial class VUIDataServer
     /// <summary>The hunts of the tutorial, each with the step that its win leads to.</summary>
     static readonly Dictionary<int, NewHelpState> s_dictStepAfterHunt = new()
     {
-        [FirstHunt] = NewHelpState.Help01_ClickEnterForge,
-        [FirstHunt + 1] = NewHelpState.Help11_ClickEnterSkills,
-        [FirstHunt + 2] = NewHelpState.Help21_ClickEnterForge,
+        [Tutorial.FirstHunt] = NewHelpState.Help01_ClickEnterForge,
+        [Tutorial.SecondHunt] = NewHelpState.Help11_ClickEnterSkills,
+        [Tutorial.ThirdHunt] = NewHelpState.Help21_ClickEnterForge,
     };
 
     static bool IsTutorialOver => m_DataCenter.nTutorialVillageState == iDataCenter.VillageTutorialFinished;

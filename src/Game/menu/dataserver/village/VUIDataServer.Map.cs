@@ -10,13 +10,7 @@ public sealed partial class VUIDataServer
 
     static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
 
-    /// <summary>The level to which the tutorial is leading the player on the map, if any.</summary>
-    static int? TutorialHunt => Mapping.GetNewHelpState() switch
-    {
-        NewHelpState.Help09_ClickLevel02 => FirstHunt + 1,
-        NewHelpState.Help19_ClickLevel03 => FirstHunt + 2,
-        _ => null,
-    };
+    static int? TutorialHunt => Tutorial.HuntOf(Mapping.GetNewHelpState());
 
     void VUIEvent_BackInfo_SceneMap(object? sender, SendEvent_SceneMap request)
     {

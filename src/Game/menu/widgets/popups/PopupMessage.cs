@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>A message with a button, or one to wait by. It is laid out at its place and parks itself above the screen.</summary>
-public class PopupMessage : Component
+public class PopupMessage : MenuPopup
 {
     static readonly Vector3 Away = Vector3.UnitY * MenuParts.Parking;
 
@@ -14,8 +14,6 @@ public class PopupMessage : Component
     Vector3 popup_yes_pos;
     Vector3 popup_waiting_pos;
 
-    public bool IsShown => Node.LocalPosition == popup_pos;
-
     protected override void OnWake()
     {
         popup_pos = Node.LocalPosition;
@@ -24,7 +22,7 @@ public class PopupMessage : Component
         Hide();
     }
 
-    public void Hide() => Rest(at: popup_pos + Away);
+    public override void Hide() => Rest(at: popup_pos + Away);
 
     /// <summary>An empty text keeps the wording that the part has.</summary>
     public void ShowPopupYes(string text) => Show(popup_yes, label_yes_text, text, other: popup_waitting);
@@ -35,7 +33,7 @@ public class PopupMessage : Component
     {
         Rest(at: popup_pos);
         other.LocalPosition += Away;
-        part.Replay();
+        part.GetBelow<Animation>()?.Node.Replay();
         if (text != "")
             label.Text = text;
     }

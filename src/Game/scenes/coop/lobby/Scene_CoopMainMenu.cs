@@ -3,14 +3,11 @@ using Event = Zelko.VUIEvent.SceneCoopMainMenuEventType;
 namespace Zelko;
 
 /// <summary>The lobby of co-op play: the player's standing, the way to friends and rankings, and the search for a room.</summary>
-public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
+public partial class Scene_CoopMainMenu : NoticeScene<Event, BackEvent_SceneCoopMainMenu>
 {
     public Top_Bar top_bar;
     public PopupPlayerInfo popup_player_info;
-    public UnlockBlink unlock_blink;
     public PopupOnlyText popup_loading;
-
-    Queue<VUIUnlockInfo> unlock_list = [];
 
     protected override void OnStart()
     {
@@ -25,13 +22,19 @@ public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
         IphoneInputPlugin.GetInstance().Update(Clock.Delta);
     }
 
-    void Send(Event type, int wparam = 0) => Publish(new SendEvent_SceneCoopMainMenu(type, wparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneCoopMainMenu(type, wparam, lparam));
 
     void Send(Event type, string text) => Publish(new SendEvent_SceneCoopMainMenu(type, text));
 
-    void SendOnClick(int eventType, Event type) => OnClick(eventType, () => Send(type));
+    protected override VUISceneType ExitOf(Event type) => type switch
+    {
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_Equip => VUISceneType.Scene_Equip,
+        _ => VUISceneType.None,
+    };
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneCoopMainMenu answer)
+    protected override void OnAnswer(BackEvent_SceneCoopMainMenu answer)
     {
         switch (answer.name)
         {
@@ -39,9 +42,6 @@ public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
             case Event.VUIEvent_EnterInfo when answer.info is { } info: OnEnterInfo(info); break;
             case Event.VUIEvent_ShowUnlockItem: ChangeUnlockItem(); break;
             case Event.VUIEvent_ShowLoading: ShowLoading(answer.control_success, answer.str); break;
-            case Event.VUIEvent_Equip: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Equip"); break;
-            case Event.VUIEvent_EnterGold: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Gold"); break;
-            case Event.VUIEvent_Back: OnSceneAnswer(answer.control_success, answer.wparam, Hub); break;
             case var _ when answer.info is { } info: OnSocialAnswer(answer, info); break;
         }
     }
@@ -50,7 +50,7 @@ public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
     {
         popup_player_info.SetTitleList(info.coop_title_list_info);
         popup_player_info.SetInfo(info.coop_player_info);
-        unlock_list = new(info.villiage_enter_info?.unlock_list ?? []);
+        TakeNotices(info);
     }
 
     void ShowLoading(bool show, string text)
@@ -60,28 +60,6 @@ public partial class Scene_CoopMainMenu : MenuScene<BackEvent_SceneCoopMainMenu>
             popup_loading.Show();
         else
             popup_loading.Hide();
-    }
-
-    /// <summary>Shows the next notice, if one is left.</summary>
-    void ChangeUnlockItem()
-    {
-        if (!unlock_list.TryDequeue(out var notice))
-            return;
-
-        PlaySound("UI_Unlocked_weapon");
-        unlock_blink.Announce(notice, popup_player_info.title_list);
-        if (unlock_blink.IsShown)
-            PushClose(VUIEvent_HideUnlockBlink);
-    }
-
-    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        unlock_blink.CloseBlink();
-        DropClose(VUIEvent_HideUnlockBlink);
-        ChangeUnlockItem();
     }
 
     public void VUIEvent_ClickBtnStart(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Start);

@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneCoopInputNameEventType;
 namespace Zelko;
 
 /// <summary>Asks a player who has never played with others for a nickname.</summary>
-public class Scene_CoopInputName : MenuScene<BackEvent_SceneCoopInputName>
+public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName>
 {
     const int ShortestName = 2;
     const int LongestName = 12;
@@ -19,7 +19,7 @@ public class Scene_CoopInputName : MenuScene<BackEvent_SceneCoopInputName>
 
     protected override void OnStart()
     {
-        Publish(new SendEvent_SceneCoopInputName(Event.VUIEvent_TopBar));
+        Send(Event.VUIEvent_TopBar);
         OpenBtnContinue(false);
     }
 
@@ -29,33 +29,28 @@ public class Scene_CoopInputName : MenuScene<BackEvent_SceneCoopInputName>
         IphoneInputPlugin.GetInstance().Update(Clock.Delta);
     }
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneCoopInputName answer)
+    public override void Send(Event type, int wparam = 0, int lparam = 0) =>
+        Publish(new SendEvent_SceneCoopInputName(type, wparam, lparam));
+
+    protected override VUISceneType ExitOf(Event type) => type switch
     {
-        switch (answer.name)
-        {
-            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
-            case Event.VUIEvent_Continue: OnSceneAnswer(answer.control_success, answer.wparam, iGameApp.CoopLobbyScene); break;
-            case Event.VUIEvent_Back: OnSceneAnswer(answer.control_success, answer.wparam, Hub); break;
-        }
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_Continue => VUISceneType.Scene_CoopMainMenu,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnAnswer(BackEvent_SceneCoopInputName answer)
+    {
+        if (answer.info?.player_info is { } player)
+            top_bar.SetAllValue(player);
     }
 
-    public void VUIEvent_OpenInputName(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            OpenKeyBoard(player_name);
-    }
+    public void VUIEvent_OpenInputName(VUIControl? control, int eventType) => OnClick(eventType, () => OpenKeyBoard(player_name));
 
-    public void VUIEvent_ClickBtnContinue(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Publish(new SendEvent_SceneCoopInputName(Event.VUIEvent_Continue, player_name));
-    }
+    public void VUIEvent_ClickBtnContinue(VUIControl? control, int eventType) =>
+        OnClick(eventType, () => Publish(new SendEvent_SceneCoopInputName(Event.VUIEvent_Continue, player_name)));
 
-    public void VUIEvent_Back(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Publish(new SendEvent_SceneCoopInputName(Event.VUIEvent_Back));
-    }
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
     void OpenKeyBoard(string text) =>
         IphoneInputPlugin.GetInstance().Open("Enter a name(max 12 letters or numbers)", text, LongestName, OnKeyBoardDone, NamePattern);

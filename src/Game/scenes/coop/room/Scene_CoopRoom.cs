@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneCoopRoomEventType;
 namespace Zelko;
 
 /// <summary>Where the members of a room wait for each other and for the battle.</summary>
-public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
+public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
 {
     public Top_Bar top_bar;
     public PopupRoomPlayerInfo role_player_info01, role_player_info02, role_player_info03;
@@ -34,7 +34,7 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
         base.OnFrame();
         if (popup_reciprocal.GetReciprocalOver())
         {
-            PlaySound("UI_Entergame");
+            PlaySound(EnterSound);
             DoSceneChange(scene_id, Hub);
         }
 
@@ -50,9 +50,15 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
             base.SwitchScene();
     }
 
-    void Send(Event type) => Publish(new SendEvent_SceneCoopRoom(type));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneCoopRoom(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneCoopRoom answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
+    {
+        Event.VUIEvent_Back => VUISceneType.Scene_CoopMainMenu,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnAnswer(BackEvent_SceneCoopRoom answer)
     {
         switch (answer.name)
         {
@@ -67,7 +73,6 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
                 is_starting = true;
                 BeginFadeOut();
                 break;
-            case Event.VUIEvent_Back: OnSceneAnswer(answer.control_success, answer.wparam, iGameApp.CoopLobbyScene); break;
         }
     }
 
@@ -90,9 +95,9 @@ public class Scene_CoopRoom : MenuScene<BackEvent_SceneCoopRoom>
             Close(popup_start_warning, VUIEvent_GameStartCancel);
     }
 
-    public void VUIEvent_Back(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Event.VUIEvent_Back));
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
-    public void VUIEvent_GameStartBtn(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Event.VUIEvent_GameStartBtn));
+    public void VUIEvent_GameStartBtn(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_GameStartBtn);
 
     public void VUIEvent_GameStartYes(VUIControl? control, int eventType) => AnswerWarning(eventType, Event.VUIEvent_GameStartYes);
 

@@ -1,5 +1,4 @@
-using static Zelko.VUIEvent.SceneEquipEventType;
-using Request = Zelko.VUIEvent.SceneEquipEventType;
+using Event = Zelko.VUIEvent.SceneEquipEventType;
 
 namespace Zelko;
 
@@ -7,17 +6,19 @@ namespace Zelko;
 public partial class Scene_Equip
 {
     /// <summary>The popup of some kinds of slot, with what closes it and what it asks of the data server.</summary>
-    sealed record Picker(Popup_Show Popup, CloseHandler Close, Request Choose, Request Equip, Request UnEquip, Request Exchange);
+    sealed record Picker(Popup_Show Popup, CloseHandler Close, Event Choose, Event Equip, Event UnEquip, Event Exchange);
 
-    Picker Roles => new(m_PopupShow_Role, VUIEvent_ClosePopupRole, VUIEvent_RolesChoose, VUIEvent_RoleEquip, None, None);
+    Picker Roles => new(
+        m_PopupShow_Role, VUIEvent_ClosePopupRole,
+        Event.VUIEvent_RolesChoose, Event.VUIEvent_RoleEquip, Event.None, Event.None);
 
     Picker Skills => new(
         m_PopupShow_PassiveSkill, VUIEvent_ClosePopupSkill,
-        VUIEvent_SkillChoose, VUIEvent_SkillEquip, VUIEvent_SkillUnEquip, VUIEvent_SkillExchange);
+        Event.VUIEvent_SkillChoose, Event.VUIEvent_SkillEquip, Event.VUIEvent_SkillUnEquip, Event.VUIEvent_SkillExchange);
 
     Picker Gear => new(
         m_PopupShow_Equip, VUIEvent_ClosePopupWeapon,
-        VUIEvent_WeaponChoose, VUIEvent_WeaponEquip, VUIEvent_WeaponUnEquip, VUIEvent_WeaponExchange);
+        Event.VUIEvent_WeaponChoose, Event.VUIEvent_WeaponEquip, Event.VUIEvent_WeaponUnEquip, Event.VUIEvent_WeaponExchange);
 
     public void VUIEvent_PopupRole(VUIControl control, int eventType) => OnSlot(Roles, control, eventType);
 
@@ -62,10 +63,9 @@ public partial class Scene_Equip
 
     void OnCell(Picker picker, VUIControl control, int eventType)
     {
-        if (eventType != VUIButtonSelect.CommandSelect || control.Node.Get<BtnSelect_Item>() is not { } cell)
+        if (!Selected(eventType, ChoiceSound) || control.Node.Get<BtnSelect_Item>() is not { } cell)
             return;
 
-        PlaySound("UI_Drag");
         picker.Popup.SetItemSelectInfo(cell);
         Send(picker.Choose, cell.GetInfo().texture_id);
     }
@@ -77,55 +77,38 @@ public partial class Scene_Equip
 
         PlaySound("UI_Use");
         if (m_PopupShow_Role.Selected is { } role)
-            Send(VUIEvent_RoleEquip, role.texture_id);
+            Send(Event.VUIEvent_RoleEquip, role.texture_id);
         Close(m_PopupShow_Role, VUIEvent_ClosePopupRole);
     }
 
-    public void VUIEvent_PopupSkillEquip(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, "UI_Equip"))
-            Confirm(Skills);
-    }
+    public void VUIEvent_PopupSkillEquip(VUIControl? control, int eventType) => OnClick(eventType, () => Confirm(Skills), "UI_Equip");
 
-    public void VUIEvent_PopupWeaponEquip(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, "UI_Equip"))
-            Confirm(Gear);
-    }
+    public void VUIEvent_PopupWeaponEquip(VUIControl? control, int eventType) => OnClick(eventType, () => Confirm(Gear), "UI_Equip");
 
     /// <summary>Swaps with the slot that holds the choice already, takes it off if that is this slot, and else puts it in.</summary>
     void Confirm(Picker picker)
     {
         var popup = picker.Popup;
         if (popup is { Selected.texture_id: var id, m_ButtonItem: { } slot })
-        {
-            if (popup.IsExchange())
-                Send(picker.Exchange, popup.m_nExchangeIndex1, popup.m_nExchangeIndex2, slot.nPopupType);
-            else
-                Send(slot.GetNowEquipID() == id ? picker.UnEquip : picker.Equip, slot.GetIndex(), id, slot.nPopupType);
-        }
+            Publish(popup.IsExchange()
+                ? new SendEvent_SceneEquip(picker.Exchange, popup.m_nExchangeIndex1, popup.m_nExchangeIndex2, slot.nPopupType)
+                : new(slot.GetNowEquipID() == id ? picker.UnEquip : picker.Equip, slot.GetIndex(), id, slot.nPopupType));
         Close(popup, picker.Close);
     }
 
     public void VUIEvent_ClosePopupRole(VUIControl? control, int eventType) =>
-        OnClose(m_PopupShow_Role, VUIEvent_ClosePopupRole, eventType);
+        CloseOnClick(eventType, m_PopupShow_Role, VUIEvent_ClosePopupRole);
 
     public void VUIEvent_ClosePopupSkill01(VUIControl? control, int eventType) =>
-        OnClose(m_PopupShow_ActiveSkill, VUIEvent_ClosePopupSkill01, eventType);
+        CloseOnClick(eventType, m_PopupShow_ActiveSkill, VUIEvent_ClosePopupSkill01);
 
     public void VUIEvent_ClosePopupSkill(VUIControl? control, int eventType) =>
-        OnClose(m_PopupShow_PassiveSkill, VUIEvent_ClosePopupSkill, eventType);
+        CloseOnClick(eventType, m_PopupShow_PassiveSkill, VUIEvent_ClosePopupSkill);
 
     public void VUIEvent_ClosePopupWeapon(VUIControl? control, int eventType) =>
-        OnClose(m_PopupShow_Equip, VUIEvent_ClosePopupWeapon, eventType);
+        CloseOnClick(eventType, m_PopupShow_Equip, VUIEvent_ClosePopupWeapon);
 
-    public void VUIEvent_CloseGoBuy(VUIControl? control, int eventType) => OnClose(popup_go_buy, VUIEvent_CloseGoBuy, eventType);
-
-    void OnClose(MenuPopup popup, CloseHandler handler, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            Close(popup, handler);
-    }
+    public void VUIEvent_CloseGoBuy(VUIControl? control, int eventType) => CloseOnClick(eventType, popup_go_buy, VUIEvent_CloseGoBuy);
 
     void OfferShop(PopupType slot)
     {
@@ -145,9 +128,9 @@ public partial class Scene_Equip
 
         var shop = popup_go_buy.GetGoBuyType() switch
         {
-            PopupGoBuy.GoBuyType.Skill => VUIEvent_EnterGoBuySkill,
-            PopupGoBuy.GoBuyType.WeaponInBlack => VUIEvent_EnterGoBuyWeaponInBlack,
-            _ => VUIEvent_EnterGoBuyWeapon,
+            PopupGoBuy.GoBuyType.Skill => Event.VUIEvent_EnterGoBuySkill,
+            PopupGoBuy.GoBuyType.WeaponInBlack => Event.VUIEvent_EnterGoBuyWeaponInBlack,
+            _ => Event.VUIEvent_EnterGoBuyWeapon,
         };
         Send(shop, popup_go_buy.m_nLinkID);
     }

@@ -1,10 +1,9 @@
-using static Zelko.VUIEvent.SceneEquipEventType;
-using Request = Zelko.VUIEvent.SceneEquipEventType;
+using Event = Zelko.VUIEvent.SceneEquipEventType;
 
 namespace Zelko;
 
 /// <summary>The camp, where the player chooses the hunter, the skills and the gear for the next hunt.</summary>
-public partial class Scene_Equip : MenuScene<BackEvent_SceneEquip>
+public partial class Scene_Equip : MenuScene<Event, BackEvent_SceneEquip>
 {
     /// <summary>A new power shows when the popup that has changed it is gone.</summary>
     const float PowerDelay = 0.5f;
@@ -31,56 +30,43 @@ public partial class Scene_Equip : MenuScene<BackEvent_SceneEquip>
 
     protected override void OnStart()
     {
-        Array.ForEach([VUIEvent_TopBar, VUIEvent_RoleSign, VUIEvent_SkillSign, VUIEvent_WeaponSign], request => Send(request));
+        Send(Event.VUIEvent_TopBar);
+        Send(Event.VUIEvent_RoleSign);
+        Send(Event.VUIEvent_SkillSign);
+        Send(Event.VUIEvent_WeaponSign);
         DoNewHelp();
     }
 
-    void Send(Request type, int wparam = 0, int lparam = 0, PopupType slot = PopupType.None) =>
-        Publish(new SendEvent_SceneEquip(type, wparam, lparam, slot));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneEquip(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneEquip answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
     {
-        switch (answer)
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterGoBuyWeapon => VUISceneType.Scene_Forge,
+        Event.VUIEvent_EnterGoBuyWeaponInBlack => VUISceneType.Scene_BlackMarket,
+        Event.VUIEvent_EnterGoBuySkill => VUISceneType.Scene_Skill,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnAnswer(BackEvent_SceneEquip answer)
+    {
+        switch (answer.name)
         {
-            case { name: VUIEvent_TopBar, info.player_info: { } player }:
-                top_bar.SetAllValue(player);
-                break;
-            case { name: VUIEvent_SetBattlePower }:
-                m_BattlePower.Set(answer.wparam, answer.lparam > 0, answer.lparam > 0 ? PowerDelay : 0);
-                break;
-            case { name: VUIEvent_RoleSign, info.equip_info: { } loadout }:
-                ShowRoles(loadout);
-                break;
-            case { name: VUIEvent_SkillSign, info.equip_info: { } loadout }:
-                ShowSkills(loadout);
-                break;
-            case { name: VUIEvent_WeaponSign, info.equip_info: { } loadout }:
-                ShowGear(loadout);
-                break;
-            case { name: VUIEvent_RolesChoose or VUIEvent_WeaponChoose or VUIEvent_SkillChoose }:
-                MarkSeen(answer.name);
-                break;
-            case { name: Request.VUIEvent_SkipTutorial }:
-                OnSkipAnswer(answer.control_success);
-                break;
-            case var _ when FallbackScene(answer.name) is { } fallback:
-                OnSceneAnswer(answer.control_success, answer.wparam, fallback);
-                break;
-            case { control_success: true }:
-                OnChanged(answer.name);
-                break;
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
+            case Event.VUIEvent_SetBattlePower: ShowPower(answer.wparam, hasChanged: answer.lparam > 0); break;
+            case Event.VUIEvent_RoleSign when answer.info?.equip_info is { } loadout: ShowRoles(loadout); break;
+            case Event.VUIEvent_SkillSign when answer.info?.equip_info is { } loadout: ShowSkills(loadout); break;
+            case Event.VUIEvent_WeaponSign when answer.info?.equip_info is { } loadout: ShowGear(loadout); break;
+            case Event.VUIEvent_RolesChoose: MarkSeen(m_PopupShow_Role); break;
+            case Event.VUIEvent_SkillChoose: MarkSeen(m_PopupShow_PassiveSkill); break;
+            case Event.VUIEvent_WeaponChoose: MarkSeen(m_PopupShow_Equip); break;
+            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
+            case var change when answer.control_success: OnChanged(change); break;
         }
     }
 
-    static string? FallbackScene(Request type) => type switch
-    {
-        Request.VUIEvent_Back => Hub,
-        VUIEvent_EnterGold => "Scene_Gold",
-        VUIEvent_EnterGoBuyWeapon => "Scene_Forge",
-        VUIEvent_EnterGoBuyWeaponInBlack => "Scene_BlackMarket",
-        VUIEvent_EnterGoBuySkill => "Scene_Skill",
-        _ => null,
-    };
+    void ShowPower(int power, bool hasChanged) => m_BattlePower.Set(power, hasChanged, hasChanged ? PowerDelay : 0);
 
     void ShowRoles(VUIEquipInfo loadout)
     {
@@ -119,11 +105,8 @@ public partial class Scene_Equip : MenuScene<BackEvent_SceneEquip>
     }
 
     /// <summary>What has been looked at is new no longer.</summary>
-    void MarkSeen(Request choice)
+    void MarkSeen(Popup_Show popup)
     {
-        var popup = choice == VUIEvent_RolesChoose ? m_PopupShow_Role
-            : choice == VUIEvent_SkillChoose ? m_PopupShow_PassiveSkill
-            : m_PopupShow_Equip;
         if (popup.Selected is { m_MarkType: NewMarkType.New } seen)
             seen.m_MarkType = NewMarkType.None;
         RefreshMarks();
@@ -139,40 +122,27 @@ public partial class Scene_Equip : MenuScene<BackEvent_SceneEquip>
             slot.SetMark(m_PopupShow_Equip.RefreshMark(slot.nPopupType));
     }
 
-    void OnChanged(Request change)
+    void OnChanged(Event change)
     {
         switch (change)
         {
-            case VUIEvent_RoleEquip:
+            case Event.VUIEvent_RoleEquip:
                 ShowHunter(m_PopupShow_Role.Selected);
                 m_PopupShow_Role.Equip();
                 break;
-            case VUIEvent_SkillEquip:
-                m_PopupShow_PassiveSkill.Equip();
-                break;
-            case VUIEvent_SkillUnEquip:
-                m_PopupShow_PassiveSkill.UnEquip();
-                break;
-            case VUIEvent_SkillExchange:
-                m_PopupShow_PassiveSkill.Exchange();
-                break;
-            case VUIEvent_WeaponEquip:
-                m_PopupShow_Equip.Equip();
-                ShowChosenGear();
-                break;
-            case VUIEvent_WeaponUnEquip:
-                m_PopupShow_Equip.UnEquip();
-                ShowChosenGear();
-                break;
-            case VUIEvent_WeaponExchange:
-                m_PopupShow_Equip.Exchange();
-                ShowChosenGear();
-                break;
+            case Event.VUIEvent_SkillEquip: m_PopupShow_PassiveSkill.Equip(); break;
+            case Event.VUIEvent_SkillUnEquip: m_PopupShow_PassiveSkill.UnEquip(); break;
+            case Event.VUIEvent_SkillExchange: m_PopupShow_PassiveSkill.Exchange(); break;
+            case Event.VUIEvent_WeaponEquip: ChangeGear(m_PopupShow_Equip.Equip); break;
+            case Event.VUIEvent_WeaponUnEquip: ChangeGear(m_PopupShow_Equip.UnEquip); break;
+            case Event.VUIEvent_WeaponExchange: ChangeGear(m_PopupShow_Equip.Exchange); break;
         }
     }
 
-    void ShowChosenGear()
+    /// <summary>Shows a change in the slots, and on the hunter.</summary>
+    void ChangeGear(Action change)
     {
+        change();
         if (m_PopupShow_Equip.Selected is { } item && item.IsWeapon())
             go_role.ChangeWeapon(item.texture_id);
         else

@@ -5,9 +5,6 @@ public partial class PopupWeapon
 {
     VUISupplementInfo? m_SupplementInfo;
 
-    bool IsSelling =>
-        popup_weapon_update.IsShown || popup_weapon_supplement.IsShown || unlock_blink.IsShown || scene_forge.popup_gold_to_crystal.IsShown;
-
     public void OpenWeaponUpdate()
     {
         popup_weapon_update.ShowWeaponUpdate();
@@ -36,7 +33,7 @@ public partial class PopupWeapon
         if (Mapping.GetMaterial(materialID) is not { m_PurchasePrice: var each })
             return;
 
-        scene_forge.Pay(each with { price = each.price * count });
+        scene_forge.Pay(each.Times(count));
         AddMaterial(materialID, count);
         popup_weapon_update.SetInfo(m_curWeaponAttributeInfo);
         popup_weapon_update.CelebrateGoods(materialID);
@@ -60,7 +57,6 @@ public partial class PopupWeapon
         scene_forge.Pay(level.m_Price.Discounted(item.m_fDiscount));
         level.m_ltGoodsNeed.ForEach(need => AddMaterial(need.m_nID, -need.m_nNeedCount));
         item.m_nLevel = newLevel;
-        CUISound.GetInstance().Play("UI_Unlocked_weapon");
         unlock_blink.OpenBlinkWeapon(newLevel == 1 ? "Purchase complete!" : "Upgrade complete!", custom: true, item.PicturePath(itemID));
         SetInfo(item);
     }
@@ -72,7 +68,7 @@ public partial class PopupWeapon
     public void StarsBlink()
     {
         level_stars.ShowAfter(label_title, m_curWeaponAttributeInfo?.m_nLevel ?? 0, blink: true);
-        scene_forge.PlaySound("UI_Levelup");
+        scene_forge.PlaySound(MenuScene.LevelUpSound);
     }
 
     /// <summary>Lets the figure swell that the purchase has raised.</summary>
@@ -97,7 +93,7 @@ public partial class PopupWeapon
     public void ShowGoEquipAfterBuy(bool withSound)
     {
         if (withSound)
-            CUISound.GetInstance().Play("UI_Button");
+            scene_forge.PlaySound(MenuScene.ButtonSound);
         if (m_curWeaponAttributeInfo is { m_nLevel: 1 })
             scene_forge.ShowGoEquip();
     }

@@ -96,13 +96,20 @@ public partial class PopupWeapon : Component
             weapon_kind_item.SetMark(category, catalogue.GetMark(category));
     }
 
-    // An open dialog sells the item that it was opened for, even if the carousel was still gliding then.
+    /// <summary>Stops the carousel on the item that is in the middle, so that a dialog sells the one it shows.</summary>
+    public void HoldChoice()
+    {
+        ShownList?.scroll_list_ex.Settle();
+        CheckScrollChoose();
+    }
+
     void CheckScrollChoose()
     {
-        if (ShownList?.GetItemChoose()?.GetWeaponAttributeInfo() is not { } item || item == m_curWeaponAttributeInfo || IsSelling)
+        ShownList?.CheckItemChoose();
+        if (ShownList?.GetItemChoose()?.GetWeaponAttributeInfo() is not { } item || item == m_curWeaponAttributeInfo)
             return;
 
-        CUISound.GetInstance().Play("UI_Drag");
+        scene_forge.PlaySound(MenuScene.ChoiceSound);
         if (m_curWeaponAttributeInfo is { } before)
             role_control.WearOwn(before.m_WeaponType, top_bar.GetRoleID());
         m_curWeaponAttributeInfo = item;

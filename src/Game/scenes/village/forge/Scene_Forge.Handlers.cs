@@ -1,19 +1,13 @@
+using Event = Zelko.VUIEvent.SceneForgeEventType;
+
 namespace Zelko;
 
 // What the forge's controls call.
 public partial class Scene_Forge
 {
-    public void VUIEvent_Back(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(SceneForgeEventType.VUIEvent_Back);
-    }
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
-    public void VUIEvent_Gold(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(SceneForgeEventType.VUIEvent_EnterGold);
-    }
+    public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
 
     public void VUIEvent_WeaponKindItem(VUIControl control, int eventType)
     {
@@ -27,34 +21,22 @@ public partial class Scene_Forge
             popup_weapon.SetRoleRotation(wparam, lparam);
     }
 
-    public void VUIEvent_OpenWeaponUpdate(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType) && popup_weapon.popup_weapon_buy.IsOffered)
-            OpenUpgrade();
-    }
+    public void VUIEvent_OpenWeaponUpdate(VUIControl? control, int eventType) => OnClick(eventType, OpenUpgrade);
 
-    public void VUIEvent_CloseWeaponUpdate(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            CloseUpgrade();
-    }
+    public void VUIEvent_CloseWeaponUpdate(VUIControl? control, int eventType) => OnClick(eventType, CloseUpgrade, CancelSound);
 
-    public void VUIEvent_WeaponUpdate(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Upgrade();
-    }
+    public void VUIEvent_WeaponUpdate(VUIControl? control, int eventType) => OnClick(eventType, Upgrade);
 
     public void VUIEvent_WeaponGoodsBuy(VUIControl control, int eventType)
     {
         if (Clicked(eventType) && control.Node.Get<GoodsNeedItemBuy>() is { } button)
-            AskAbout(SceneForgeEventType.VUIEvent_WeaponGoodsBuy, button.m_nIndex);
+            AskAbout(Event.VUIEvent_WeaponGoodsBuy, button.m_nIndex);
     }
 
     public void VUIEvent_SearchGoodsDrop(VUIControl control, int eventType)
     {
         if (Clicked(eventType) && control.GetControlInParent<GoodsNeedItem>() is { } slot)
-            AskAbout(SceneForgeEventType.VUIEvent_SearchGoodsDrop, slot.m_nIndex);
+            AskAbout(Event.VUIEvent_SearchGoodsDrop, slot.m_nIndex);
     }
 
     public void VUIEvent_ShowGoodsTips(VUIControl control, int eventType)
@@ -71,27 +53,9 @@ public partial class Scene_Forge
             return;
 
         // The answer books the record, so the popup forgets it only afterwards.
-        Publish(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_ClickSupplement, supplement));
+        Publish(new SendEvent_SceneForge(Event.VUIEvent_ClickSupplement, supplement));
         CloseSupplement();
     }
 
-    public void VUIEvent_CloseWeaponSupplement(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            CloseSupplement();
-    }
-
-    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        DropClose(VUIEvent_HideUnlockBlink);
-        popup_weapon.CloseBlink();
-        popup_weapon.StarsBlink();
-        popup_weapon.OpenValueAnimation();
-        popup_weapon.ShowGoEquipAfterBuy(sfx_open_now);
-        if (HelpStep is NewHelpState.Help04_ClickJumpToCamp or NewHelpState.Help25_ClickBackToVillage)
-            DoNewHelp();
-    }
+    public void VUIEvent_CloseWeaponSupplement(VUIControl? control, int eventType) => OnClick(eventType, CloseSupplement);
 }

@@ -1,10 +1,10 @@
-using static Zelko.VUIEvent.SceneForgeEventType;
-using Request = Zelko.VUIEvent.SceneForgeEventType;
+using static Zelko.NewHelpState;
+using Event = Zelko.VUIEvent.SceneForgeEventType;
 
 namespace Zelko;
 
 /// <summary>The forge, where weapons, armour and trinkets are crafted and upgraded.</summary>
-public partial class Scene_Forge : GoodsShopScene<BackEvent_SceneForge>
+public partial class Scene_Forge : GoodsShopScene<Event, BackEvent_SceneForge>
 {
     public PopupWeapon popup_weapon;
 
@@ -13,88 +13,71 @@ public partial class Scene_Forge : GoodsShopScene<BackEvent_SceneForge>
     protected override void OnStart()
     {
         RewindTutorial();
-        Send(VUIEvent_TopBar);
-        Send(VUIEvent_WeaponInfo);
+        Send(Event.VUIEvent_TopBar);
+        Send(Event.VUIEvent_WeaponInfo);
         DoNewHelp();
     }
 
-    public void Send(Request type, int wparam = 0, int lparam = 0, int rparam = 0) =>
-        Publish(new SendEvent_SceneForge(type, wparam, lparam, rparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneForge(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneForge answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
     {
-        switch (answer)
-        {
-            case { name: VUIEvent_TopBar, info.player_info: { } player }:
-                popup_weapon.SetTopBarInfo(player);
-                break;
-            case { name: VUIEvent_WeaponInfo, info.weapon_info: { } catalogue }:
-                popup_weapon.SetWeaponInfo(catalogue);
-                break;
-            case { name: VUIEvent_NewMarkInfo, m_dictMarkData: { } marks }:
-                popup_weapon.RefreshMark(marks);
-                break;
-            case { name: VUIEvent_ShowSupplement, m_SupplementInfo: { } supplement }:
-                popup_weapon.OpenWeaponSupplement(supplement);
-                PushClose(VUIEvent_CloseWeaponSupplement);
-                break;
-            case { name: Request.VUIEvent_SkipTutorial }:
-                OnSkipAnswer(answer.control_success);
-                break;
-            case var _ when FallbackScene(answer.name) is { } fallback:
-                OnSceneAnswer(answer.control_success, answer.wparam, fallback);
-                break;
-            case { control_success: true }:
-                OnPurchase(answer);
-                break;
-            default:
-                OnRefused(answer.false_type, answer.wparam);
-                break;
-        }
-    }
-
-    static string? FallbackScene(Request type) => type switch
-    {
-        VUIEvent_EnterGold => "Scene_Gold",
-        Request.VUIEvent_SearchGoodsDrop => "Scene_Map",
-        Request.VUIEvent_Back => Hub,
-        VUIEvent_EnterGoEquip => "Scene_Equip",
-        _ => null,
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterGoEquip => VUISceneType.Scene_Equip,
+        Event.VUIEvent_SearchGoodsDrop => VUISceneType.Scene_Map,
+        _ => VUISceneType.None,
     };
 
-    void OnPurchase(BackEvent_SceneForge answer)
+    protected override void OnAnswer(BackEvent_SceneForge answer)
     {
         switch (answer.name)
         {
-            case Request.VUIEvent_WeaponGoodsBuy:
-                popup_weapon.OnGoodsBuy(answer.wparam, answer.lparam);
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: popup_weapon.SetTopBarInfo(player); break;
+            case Event.VUIEvent_WeaponInfo when answer.info?.weapon_info is { } catalogue: popup_weapon.SetWeaponInfo(catalogue); break;
+            case Event.VUIEvent_NewMarkInfo when answer.m_dictMarkData is { } marks: popup_weapon.RefreshMark(marks); break;
+            case Event.VUIEvent_ShowSupplement when answer.m_SupplementInfo is { } supplement: OpenSupplement(supplement); break;
+            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
+            case Event.VUIEvent_WeaponGoodsBuy when IsGranted(answer): popup_weapon.OnGoodsBuy(answer.wparam, answer.lparam); break;
+            case Event.VUIEvent_ClickUpgrade:
+                OnPurchase(answer, () => popup_weapon.OnUpgradeWeapon(answer.wparam, answer.lparam),
+                    Help03_ClickWeaponMake, Help24_ClickWeaponUpgrade);
                 break;
-            case VUIEvent_ClickUpgrade:
-                popup_weapon.OnUpgradeWeapon(answer.wparam, answer.lparam);
-                PushClose(VUIEvent_HideUnlockBlink);
-                CountTutorialPurchase();
-                break;
-            case Request.VUIEvent_ClickSupplement:
+            case Event.VUIEvent_ClickSupplement when IsGranted(answer):
                 popup_weapon.OnSupplementSuccess();
                 OpenUpgrade();
                 break;
-            case VUIEvent_GoldToCrystal:
+            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
                 DoGoldExchange();
                 OpenUpgrade();
                 break;
         }
     }
 
-    protected override void RequestGold(int gold) => Send(VUIEvent_GoldToCrystal, gold);
+    protected override void CloseAnnouncement()
+    {
+        popup_weapon.CloseBlink();
+        popup_weapon.StarsBlink();
+        popup_weapon.OpenValueAnimation();
+        popup_weapon.ShowGoEquipAfterBuy(sfx_open_now);
+        if (HelpStep is Help04_ClickJumpToCamp or Help25_ClickBackToVillage)
+            DoNewHelp();
+    }
+
+    protected override void RequestGold(int gold) => Send(Event.VUIEvent_GoldToCrystal, gold);
 
     protected override void RequestCamp()
     {
         if (Chosen is { } item)
-            Send(VUIEvent_EnterGoEquip, (int)item.m_WeaponType.Slot());
+            Send(Event.VUIEvent_EnterGoEquip, (int)item.m_WeaponType.Slot());
     }
 
     void OpenUpgrade()
     {
+        popup_weapon.HoldChoice();
+        if (!popup_weapon.popup_weapon_buy.IsOffered)
+            return;
+
         popup_weapon.OpenWeaponUpdate();
         PushClose(VUIEvent_CloseWeaponUpdate);
     }
@@ -103,6 +86,12 @@ public partial class Scene_Forge : GoodsShopScene<BackEvent_SceneForge>
     {
         popup_weapon.CloseWeaponUpdate();
         DropClose(VUIEvent_CloseWeaponUpdate);
+    }
+
+    void OpenSupplement(VUISupplementInfo supplement)
+    {
+        popup_weapon.OpenWeaponSupplement(supplement);
+        PushClose(VUIEvent_CloseWeaponSupplement);
     }
 
     void CloseSupplement()
@@ -114,17 +103,17 @@ public partial class Scene_Forge : GoodsShopScene<BackEvent_SceneForge>
     void Upgrade()
     {
         if (Chosen is { } item)
-            Send(VUIEvent_ClickUpgrade, item.m_nID, (int)item.m_WeaponType);
+            Send(Event.VUIEvent_ClickUpgrade, item.m_nID, (int)item.m_WeaponType);
         CloseUpgrade();
     }
 
     /// <summary>Asks about a material of the chosen item's next level, by its place in the list, and tells how many are missing.</summary>
-    void AskAbout(Request type, int index)
+    void AskAbout(Event type, int index)
     {
         if (Chosen?.GetNext()?.m_ltGoodsNeed.ElementAtOrDefault(index) is not { } need)
             return;
 
         int missing = Math.Max(need.m_nNeedCount - Mapping.GetMaterialCount(need.m_nID), 0);
-        Send(type, need.m_nID, (int)(Mapping.GetMaterial(need.m_nID)?.m_nQuality ?? 0), missing);
+        Publish(new SendEvent_SceneForge(type, need.m_nID, (int)(Mapping.GetMaterial(need.m_nID)?.m_nQuality ?? 0), missing));
     }
 }

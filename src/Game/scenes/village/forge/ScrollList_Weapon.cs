@@ -12,8 +12,6 @@ public class ScrollList_Weapon : Component
 
     public IReadOnlyList<ScrollList_WeaponItem> Tiles => ltScrollList_WeaponItem;
 
-    protected override void OnFrame() => CheckItemChoose();
-
     public void SetItem(List<VUIWeaponAttributeInfo> items)
     {
         foreach (var item in items)
@@ -31,7 +29,7 @@ public class ScrollList_Weapon : Component
 
     public void Hide() => Node.Active = false;
 
-    void CheckItemChoose()
+    public void CheckItemChoose()
     {
         int centred = scroll_list_ex.GetNowIndex();
         if (centred == m_nCurIndex)

@@ -1,49 +1,47 @@
+using Event = Zelko.VUIEvent.SceneGoldEventType;
+
 namespace Zelko;
 
 /// <summary>The gold shop, which gives packs of gold for crystals.</summary>
-public class Scene_Gold : ShopScene<BackEvent_SceneGold>
+public class Scene_Gold : ShopScene<Event, BackEvent_SceneGold>
 {
     public PopupMessage popup_message;
 
     protected override void OnStart()
     {
-        Send(SceneGoldEventType.VUIEvent_TopBar);
+        Send(Event.VUIEvent_TopBar);
         top_bar.SetBtnGoldShow(false);
     }
 
-    void Send(SceneGoldEventType type, int wparam = 0) => Publish(new SendEvent_SceneGold(type, wparam, 0));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneGold(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneGold answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
     {
-        switch (answer.GetEventName())
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnAnswer(BackEvent_SceneGold answer)
+    {
+        switch (answer.name)
         {
-            case SceneGoldEventType.VUIEvent_TopBar when answer.GetEventInfo()?.player_info is { } player:
-                top_bar.SetAllValue(player);
-                break;
-            case SceneGoldEventType.VUIEvent_GoldResult:
-                OnResult(answer);
-                break;
-            case SceneGoldEventType.VUIEvent_Back:
-                OnSceneAnswer(answer.GetControlSuccess(), answer.GetWparam(), Hub);
-                break;
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
+            case Event.VUIEvent_GoldResult: OnResult(answer); break;
         }
     }
 
     void OnResult(BackEvent_SceneGold answer)
     {
-        HideMessage();
-        if (answer.GetControlSuccess() && answer.GetEventInfo()?.player_info is { } player)
+        Close(popup_message, VUIEvent_HidePopup);
+        if (IsGranted(answer) && answer.info?.player_info is { } player)
         {
             top_bar.AddGoldOrCrystal(UnitType.Gold, player.gold - top_bar.GetGoldValue(), sfx_open_now);
             top_bar.SetCrystalValue(player.crystal);
         }
-        else if (answer.GetFalseType() == BackEventFalseType.NoCrystalEnough)
-            ShowPopupCrystalNoEnough(answer.GetWparam());
-        else
+        else if (answer.false_type != BackEventFalseType.NoCrystalEnough)
         {
-            popup_message.ShowPopupYes("");
             PlaySound(ButtonSound);
-            PushClose(VUIEvent_HidePopup);
+            Open(popup_message, "", VUIEvent_HidePopup);
         }
     }
 
@@ -53,24 +51,10 @@ public class Scene_Gold : ShopScene<BackEvent_SceneGold>
             return;
 
         popup_message.ShowPopupWaiting("");
-        Send(SceneGoldEventType.VUIEvent_GoldBuy, pack.GetID());
+        Send(Event.VUIEvent_GoldBuy, pack.GetID());
     }
 
-    public void VUIEvent_HidePopup(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            HideMessage();
-    }
+    public void VUIEvent_HidePopup(VUIControl? control, int eventType) => CloseOnClick(eventType, popup_message, VUIEvent_HidePopup);
 
-    public void VUIEvent_Back(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(SceneGoldEventType.VUIEvent_Back);
-    }
-
-    void HideMessage()
-    {
-        popup_message.Hide();
-        DropClose(VUIEvent_HidePopup);
-    }
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 }

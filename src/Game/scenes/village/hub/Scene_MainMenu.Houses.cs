@@ -5,6 +5,9 @@ namespace Zelko;
 // Turning the village, and clicking its houses.
 public partial class Scene_MainMenu
 {
+    /// <summary>The houses toward which the camera can be turned.</summary>
+    public enum CameraStopType { StopCamp, StopForge, StopSkills, StopStash, StopTavern, StopBlackMarket }
+
     /// <summary>The shares of the camera's turn beyond which an arrow shows that there is more to its side.</summary>
     const float LeftArrowFrom = 0.12f, RightArrowUntil = 0.88f;
 
@@ -25,12 +28,28 @@ public partial class Scene_MainMenu
     /// <summary>A house has been clicked, and the camera is on its way.</summary>
     bool is_click;
 
+    /// <summary>What a click on each house asks for, in the order of <see cref="CameraStopType"/>, and then the gate.</summary>
+    (VillageHouse House, Event Request)[] Doors =>
+    [
+        (go_camp, Event.VUIEvent_EnterEquip),
+        (go_forge, Event.VUIEvent_EnterForge),
+        (go_skill, Event.VUIEvent_EnterSkill),
+        (go_stash, Event.VUIEvent_EnterStash),
+        (go_tavern, Event.VUIEvent_EnterTavern),
+        (go_blackmarket, Event.VUIEvent_EnterBlackMarket),
+        (go_gate, Event.VUIEvent_EnterMap),
+    ];
+
     void UpdateArrowControl()
     {
         float turned = camera_village.GetPersentAngle();
         img_arrow_left.Node.Active = turned > LeftArrowFrom;
         img_arrow_right.Node.Active = turned < RightArrowUntil;
     }
+
+    public void SetCurrentAngle(CameraStopType stop) => SetCurrentAngleEx(HouseAt(stop).Node);
+
+    VillageHouse HouseAt(CameraStopType stop) => Doors[(int)stop].House;
 
     /// <summary>Turns the camera toward a house at once, as far as its limits allow.</summary>
     public void SetCurrentAngleEx(SceneNode building)
@@ -100,19 +119,8 @@ public partial class Scene_MainMenu
 
     void Enter(VillageHouse house)
     {
-        var requests = new Dictionary<VillageHouse, Event>
-        {
-            [go_camp] = Event.VUIEvent_EnterEquip,
-            [go_forge] = Event.VUIEvent_EnterForge,
-            [go_tavern] = Event.VUIEvent_EnterTavern,
-            [go_skill] = Event.VUIEvent_EnterSkill,
-            [go_stash] = Event.VUIEvent_EnterStash,
-            [go_blackmarket] = Event.VUIEvent_EnterBlackMarket,
-            [go_gate] = Event.VUIEvent_EnterMap,
-        };
-
         camera_village.SetCloser(house.Node);
         is_click = true;
-        Send(requests[house]);
+        Send(Array.Find(Doors, door => door.House == house).Request);
     }
 }

@@ -2,25 +2,18 @@ using Event = Zelko.VUIEvent.SceneMainMenuEventType;
 
 namespace Zelko;
 
-// The request for a review, the sale and the notices of what has been unlocked. Closing one lets the data server open the next.
+// The request for a review, and the sale. Closing one lets the data server open the next popup of its queue.
 public partial class Scene_MainMenu
 {
     public Popup_Review popup_review;
     public Popup_Sale popup_sale;
     public VUIButtonClick btn_sale;
     public SceneNode effect_sale_bg;
-    public UnlockBlink unlock_blink;
-
-    Queue<VUIUnlockInfo> unlock_list = [];
-    OrderedDictionary<int, string> title_list = [];
 
     public void VUIEvent_ClickReview(VUIControl? control, int eventType)
     {
-        if (!Clicked(eventType))
-            return;
-
-        Close(popup_review, VUIEvent_CloseReview);
-        Send(Event.VUIEvent_OpenReviewURL);
+        if (CloseOnClick(eventType, popup_review, VUIEvent_CloseReview, ButtonSound))
+            Send(Event.VUIEvent_OpenReviewURL);
     }
 
     public void VUIEvent_CloseReview(VUIControl? control, int eventType)
@@ -48,29 +41,5 @@ public partial class Scene_MainMenu
     {
         if (Clicked(eventType) && control?.Node.Parent?.Get<Popup_Sale_Item>()?.GetSaleInfo() is { } offer)
             Send(Event.VUIEvent_EnterSale, (int)offer.sale_type, offer.id);
-    }
-
-    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        unlock_blink.CloseBlink();
-        DropClose(VUIEvent_HideUnlockBlink);
-        ChangeUnlockItem();
-    }
-
-    /// <summary>Shows the next notice, if one is left.</summary>
-    void ChangeUnlockItem()
-    {
-        if (!unlock_list.TryDequeue(out var notice))
-            return;
-
-        PlaySound("UI_Unlocked_weapon");
-        unlock_blink.Announce(notice, title_list);
-
-        // Else the back key would offer to quit the game.
-        if (unlock_blink.IsShown)
-            PushClose(VUIEvent_HideUnlockBlink);
     }
 }

@@ -34,21 +34,6 @@ public partial class Scene_MainMenu
         sfx_open_now = popup_option.GetSFXNow();
     }
 
-    void OpenOnClick(int eventType, MenuPopup popup, CloseHandler close)
-    {
-        if (Clicked(eventType))
-            Open(popup, close);
-    }
-
-    bool CloseOnClick(int eventType, MenuPopup popup, CloseHandler close)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return false;
-
-        Close(popup, close);
-        return true;
-    }
-
     public void VUIEvent_Option(VUIControl? control, int eventType) => OpenOnClick(eventType, popup_option, VUIEvent_CloseOption);
 
     public void VUIEvent_CloseOption(VUIControl? control, int eventType) => CloseOnClick(eventType, popup_option, VUIEvent_CloseOption);

@@ -5,7 +5,7 @@ namespace Zelko;
 // Achievements, daily missions and the login bonus.
 public partial class Scene_MainMenu
 {
-    const string CoinSound = "UI_Coin_get", RewardSound = "UI_Levelup";
+    const string CoinSound = "UI_Coin_get";
 
     public Popup_Achievement popup_achievement;
     public Popup_DailyMissions popup_daily_missions;
@@ -33,7 +33,7 @@ public partial class Scene_MainMenu
 
     void OnAchievementTaken()
     {
-        PlaySound(RewardSound);
+        PlaySound(LevelUpSound);
         TakeAchievement(popup_achievement.TakeAchievement());
         popup_achievement.AfterTakeAchievement();
     }
@@ -76,7 +76,7 @@ public partial class Scene_MainMenu
 
     void OnLoginBonusTaken()
     {
-        PlaySound(RewardSound);
+        PlaySound(LevelUpSound);
         Close(popup_daily_bonus, VUIEvent_ClickDailyLoginBonus);
         if (popup_daily_bonus.GetDailyLoginBonusInfo() is { } bonus)
             top_bar.AddGoldOrCrystal(bonus, sfx_open_now);

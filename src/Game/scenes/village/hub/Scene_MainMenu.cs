@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneMainMenuEventType;
 namespace Zelko;
 
 /// <summary>The village, from which every other menu is reached.</summary>
-public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
+public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu>
 {
     /// <summary>In this order: the last one's answer opens the first of the notices that the others have queued.</summary>
     static readonly Event[] s_arrFirstRequests =
@@ -16,21 +16,6 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
         Event.VUIEvent_DailyMissionsInfo,
         Event.VUIEvent_EnterInfo,
     ];
-
-    /// <summary>Where each way out leads when its answer names no scene.</summary>
-    static readonly Dictionary<Event, VUISceneType> s_dictExits = new()
-    {
-        [Event.VUIEvent_EnterGold] = VUISceneType.Scene_Gold,
-        [Event.VUIEvent_EnterEquip] = VUISceneType.Scene_Equip,
-        [Event.VUIEvent_EnterForge] = VUISceneType.Scene_Forge,
-        [Event.VUIEvent_EnterTavern] = VUISceneType.Scene_Tavern,
-        [Event.VUIEvent_EnterSkill] = VUISceneType.Scene_Skill,
-        [Event.VUIEvent_EnterStash] = VUISceneType.Scene_Stash,
-        [Event.VUIEvent_EnterBlackMarket] = VUISceneType.Scene_BlackMarket,
-        [Event.VUIEvent_EnterMap] = VUISceneType.Scene_Map,
-        [Event.VUIEvent_EnterCoop] = VUISceneType.Scene_CoopInputName,
-        [Event.VUIEvent_EnterSale] = VUISceneType.Scene_Forge,
-    };
 
     public Top_Bar top_bar;
     public VUILabel label_finished;
@@ -57,8 +42,8 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
         OpenCoopBlink(!IsInTutorial);
         btn_coop.SetShown(!IsInTutorial);
         DoNewHelp();
-        if (HouseOf(HelpStep) is { } house)
-            SetCurrentAngleEx(house.Node);
+        if (StopOf(HelpStep) is { } stop)
+            SetCurrentAngle(stop);
     }
 
     protected override void OnFrame()
@@ -73,34 +58,30 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
         base.SwitchScene();
     }
 
-    void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneMainMenu(type, wparam, lparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneMainMenu(type, wparam, lparam));
 
-    void SendOnClick(int eventType, Event request, string sound = ButtonSound)
+    protected override VUISceneType ExitOf(Event type) => type switch
     {
-        if (Clicked(eventType, sound))
-            Send(request);
-    }
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterEquip => VUISceneType.Scene_Equip,
+        Event.VUIEvent_EnterForge or Event.VUIEvent_EnterSale => VUISceneType.Scene_Forge,
+        Event.VUIEvent_EnterTavern => VUISceneType.Scene_Tavern,
+        Event.VUIEvent_EnterSkill => VUISceneType.Scene_Skill,
+        Event.VUIEvent_EnterStash => VUISceneType.Scene_Stash,
+        Event.VUIEvent_EnterBlackMarket => VUISceneType.Scene_BlackMarket,
+        Event.VUIEvent_EnterMap => VUISceneType.Scene_Map,
+        Event.VUIEvent_EnterCoop => VUISceneType.Scene_CoopInputName,
+        _ => VUISceneType.None,
+    };
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneMainMenu answer)
+    protected override void OnExitRefused(BackEvent_SceneMainMenu answer) => Open(popup_message, answer.str, VUIEvent_HidePopup);
+
+    protected override void OnAnswer(BackEvent_SceneMainMenu answer)
     {
-        if (s_dictExits.TryGetValue(answer.GetEventName(), out var fallback))
-            OnExitAnswer(answer, fallback);
-        else if (answer.GetEventInfo() is { } info)
-            OnInfo(answer.GetEventName(), info);
+        if (answer.info is { } info)
+            OnInfo(answer.name, info);
         else
-            OnResult(answer.GetEventName(), answer.GetControlSuccess());
-    }
-
-    void OnExitAnswer(BackEvent_SceneMainMenu answer, VUISceneType fallback)
-    {
-        if (answer.GetControlSuccess() || answer.GetStr() == "")
-        {
-            OnSceneAnswer(answer.GetControlSuccess(), answer.GetWparam(), fallback.ToString());
-            return;
-        }
-
-        popup_message.ShowPopupYes(answer.GetStr());
-        PushClose(VUIEvent_CloseMessage);
+            OnResult(answer.name, answer.control_success);
     }
 
     void OnInfo(Event type, VUIGameInfo info)
@@ -113,7 +94,10 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
             case Event.VUIEvent_DailyMissionsInfo: popup_daily_missions.DoCreateDailyMissions(info.daily_missions_info, Node); break;
             case Event.VUIEvent_DailyLoginBonusInfo when info.daily_bonus_info is { } bonus: popup_daily_bonus.SetInfo(bonus); break;
             case Event.VUIEvent_SaleInfo when info.all_sale_info is { } sale: SetSale(sale); break;
-            case Event.VUIEvent_EnterInfo when info.villiage_enter_info is { } news: SetNews(news, info.coop_title_list_info); break;
+            case Event.VUIEvent_EnterInfo when info.villiage_enter_info is { } news:
+                TakeNotices(info);
+                SetNews(news);
+                break;
         }
     }
 
@@ -139,10 +123,8 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
         }
     }
 
-    void SetNews(VUIVilliageEnterInfo news, VUICoopTitleListInfo? titles)
+    void SetNews(VUIVilliageEnterInfo news)
     {
-        title_list = titles?.title_list ?? title_list;
-        unlock_list = new(news.unlock_list ?? []);
         label_finished.Text = news.finished_text;
         go_camp.SetSign(news.equip_sign);
         go_forge.SetSign(news.forge_sign);
@@ -156,41 +138,11 @@ public partial class Scene_MainMenu : MenuScene<BackEvent_SceneMainMenu>
 
     public void OpenCoopBlink(bool open) => img_coop_bg.Node.Active = open;
 
-    public void VUIEvent_Map(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterMap, "UI_Entergame");
+    public void VUIEvent_Map(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterMap, EnterSound);
 
     public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
 
     public void VUIEvent_ClickBtnCoop(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterCoop);
 
-    public void VUIEvent_CloseMessage(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        popup_message.Hide();
-        DropClose(VUIEvent_CloseMessage);
-    }
-
-    /// <summary>The house into which a step of the tutorial leads, if it does.</summary>
-    VillageHouse? HouseOf(NewHelpState step) => step switch
-    {
-        NewHelpState.Help01_ClickEnterForge or NewHelpState.Help21_ClickEnterForge => go_forge,
-        NewHelpState.Help11_ClickEnterSkills => go_skill,
-        _ => null,
-    };
-
-    protected override void DoHelpStep(NewHelpState step)
-    {
-        var house = HouseOf(step);
-        if (house == null && step is not (NewHelpState.Help08_ClickMap or NewHelpState.Help18_ClickMap))
-            return;
-
-        Mapping.NextNewHelpState();
-        if (house == null)
-            Send(Event.VUIEvent_EnterMap);
-        else
-            Enter(house);
-    }
-
-    protected override void RequestSkip() => Send(Event.VUIEvent_SkipTutorial);
+    public void VUIEvent_HidePopup(VUIControl? control, int eventType) => CloseOnClick(eventType, popup_message, VUIEvent_HidePopup);
 }

@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneMainEventType;
 namespace Zelko;
 
 /// <summary>The title: it waits for the login, tells why that failed, and lets a click into the game.</summary>
-public class Scene_Main : MenuScene<BackEvent_SceneMain>
+public class Scene_Main : MenuScene<Event, BackEvent_SceneMain>
 {
     /// <summary>For each failure of the login: its text, unless the server sends one, and what closing the warning asks for.</summary>
     static readonly Dictionary<ServerConnectFailType, (string Text, Event Request)> s_dictFailures = new()
@@ -55,18 +55,18 @@ public class Scene_Main : MenuScene<BackEvent_SceneMain>
         Mapping.GetSwitchSceneInt()?.Invoke(next_scene_id);
     }
 
-    void Send(Event type) => Publish(new SendEvent_SceneMain(type));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneMain(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneMain answer)
+    protected override void OnAnswer(BackEvent_SceneMain answer)
     {
-        switch (answer.GetEventName())
+        switch (answer.name)
         {
-            case Event.VUIEvent_EnterLevel: Leave(answer.GetControlSuccess(), answer.GetWparam()); break;
+            case Event.VUIEvent_EnterLevel: Leave(answer.control_success, answer.wparam); break;
             case Event.VUIEvent_ConnectResult: OnConnectResult(answer); break;
-            case Event.VUIEvent_HidePopupWarnning: HideWarning(); break;
-            case Event.VUIEvent_ShowPopupServer: ShowServerMessage(answer.GetStr()); break;
+            case Event.VUIEvent_HidePopupWarnning: Close(popup_warning, VUIEvent_CloseWarnning); break;
+            case Event.VUIEvent_ShowPopupServer: ShowServerMessage(answer.str); break;
             case Event.VUIEvent_HidePopupServer: HideServerMessage(); break;
-            case Event.VUIEvent_ChangeText: label_text.Text = answer.GetStr(); break;
+            case Event.VUIEvent_ChangeText: label_text.Text = answer.str; break;
         }
     }
 
@@ -78,12 +78,12 @@ public class Scene_Main : MenuScene<BackEvent_SceneMain>
 
     void OnConnectResult(BackEvent_SceneMain answer)
     {
-        connect_success = answer.GetControlSuccess();
+        connect_success = answer.control_success;
         if (connect_success)
             return;
 
-        server_connect_fail = (ServerConnectFailType)answer.GetWparam();
-        if ((answer.GetStr() is { Length: > 0 } told ? told : KnownFailure()?.Text) is { } text)
+        server_connect_fail = (ServerConnectFailType)answer.wparam;
+        if ((answer.str is { Length: > 0 } told ? told : KnownFailure()?.Text) is { } text)
             popup_warning.ShowPopupYes(text);
         PushClose(VUIEvent_CloseWarnning);
     }
@@ -95,12 +95,6 @@ public class Scene_Main : MenuScene<BackEvent_SceneMain>
 
         Log.Error($"error! the title knows no failure {server_connect_fail}");
         return null;
-    }
-
-    void HideWarning()
-    {
-        popup_warning.Hide();
-        DropClose(VUIEvent_CloseWarnning);
     }
 
     void ShowServerMessage(string text)
@@ -121,30 +115,19 @@ public class Scene_Main : MenuScene<BackEvent_SceneMain>
 
     public void VUIEvent_Enter(VUIControl? control, int eventType)
     {
-        if (connect_success && Clicked(eventType, "UI_Entergame"))
-            Send(Event.VUIEvent_EnterLevel);
+        if (connect_success)
+            SendOnClick(eventType, Event.VUIEvent_EnterLevel, EnterSound);
     }
 
     /// <summary>Closes the warning ("Warnning"), and tries what it proposes.</summary>
     public void VUIEvent_CloseWarnning(VUIControl? control, int eventType)
     {
-        if (!Clicked(eventType))
-            return;
-
-        HideWarning();
-        if (KnownFailure() is { } failure)
+        if (CloseOnClick(eventType, popup_warning, VUIEvent_CloseWarnning, ButtonSound) && KnownFailure() is { } failure)
             Send(failure.Request);
     }
 
-    public void VUIEvent_PopupServerOK(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(Event.VUIEvent_PopupServerOK);
-    }
+    public void VUIEvent_PopupServerOK(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_PopupServerOK);
 
-    public void VUIEvent_PopupServerCancle(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            Send(Event.VUIEvent_PopupServerCancle);
-    }
+    public void VUIEvent_PopupServerCancle(VUIControl? control, int eventType) =>
+        SendOnClick(eventType, Event.VUIEvent_PopupServerCancle, CancelSound);
 }

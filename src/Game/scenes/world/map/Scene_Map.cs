@@ -1,20 +1,10 @@
+using Event = Zelko.VUIEvent.SceneMapEventType;
+
 namespace Zelko;
 
 /// <summary>The map, on which the player chooses the next hunt or looks where a material drops.</summary>
-public partial class Scene_Map : MenuScene<BackEvent_SceneMap>
+public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
 {
-    /// <summary>Where each request for another scene leads unless its answer says otherwise.</summary>
-    static readonly Dictionary<SceneMapEventType, string> Targets = new()
-    {
-        [SceneMapEventType.VUIEvent_Back] = Hub,
-        [SceneMapEventType.VUIEvent_EnterVilliage] = Hub,
-        [SceneMapEventType.VUIEvent_EnterRoleBuy] = "Scene_Tavern",
-        [SceneMapEventType.VUIEvent_EnterWeaponBuy] = "Scene_Forge",
-        [SceneMapEventType.VUIEvent_EnterEquip] = "Scene_Equip",
-        [SceneMapEventType.VUIEvent_EnterGold] = "Scene_Gold",
-        [SceneMapEventType.VUIEvent_EnterCoop] = "Scene_CoopInputName",
-    };
-
     public Top_Bar top_bar;
     public LevelMap level_map;
     public PopupLevel popup_level_map;
@@ -30,39 +20,41 @@ public partial class Scene_Map : MenuScene<BackEvent_SceneMap>
 
     protected override void OnStart()
     {
-        Send(SceneMapEventType.VUIEvent_TopBar);
-        Send(SceneMapEventType.VUIEvent_MapEnterInfo);
-        if (HelpStep is NewHelpState.Help09_ClickLevel02 or NewHelpState.Help19_ClickLevel03)
-            DoNewHelp((HelpStep == NewHelpState.Help09_ClickLevel02 ? level02_point : level03_point).Position.X);
+        Send(Event.VUIEvent_TopBar);
+        Send(Event.VUIEvent_MapEnterInfo);
+        if (Tutorial.HuntOf(HelpStep) is { } hunt)
+            DoNewHelp((hunt == Tutorial.SecondHunt ? level02_point : level03_point).Position.X);
     }
 
-    void Send(SceneMapEventType type, int wparam = 0) => Publish(new SendEvent_SceneMap(type, wparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneMap(type, wparam, lparam));
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneMap answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
+    {
+        Event.VUIEvent_Back or Event.VUIEvent_EnterVilliage => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterEquip => VUISceneType.Scene_Equip,
+        Event.VUIEvent_EnterRoleBuy => VUISceneType.Scene_Tavern,
+        Event.VUIEvent_EnterWeaponBuy => VUISceneType.Scene_Forge,
+        Event.VUIEvent_EnterCoop => VUISceneType.Scene_CoopInputName,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnExitRefused(BackEvent_SceneMap answer) => Open(popup_message, answer.str, VUIEvent_HidePopup);
+
+    protected override void OnAnswer(BackEvent_SceneMap answer)
     {
         switch (answer.name)
         {
-            case SceneMapEventType.VUIEvent_TopBar when answer.info?.player_info is { } player:
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player:
                 top_bar.SetAllValue(player);
                 level_map.img_hunter.texture = top_bar.img_role.texture;
                 break;
-            case SceneMapEventType.VUIEvent_MapEnterInfo when answer.info?.map_info is { } map:
-                Enter(map);
-                break;
-            case SceneMapEventType.VUIEvent_LevelInfo when answer.info?.map_info?.level_info is { } mainLevel:
+            case Event.VUIEvent_MapEnterInfo when answer.info?.map_info is { } map: Enter(map); break;
+            case Event.VUIEvent_LevelInfo when answer.info?.map_info?.level_info is { } mainLevel:
                 level_map.SetMainLevelInfo(mainLevel);
                 ShowLevels(mainLevel);
                 break;
-            case SceneMapEventType.VUIEvent_SkipTutorial:
-                OnSkipAnswer(answer.control_success);
-                break;
-            case SceneMapEventType.VUIEvent_EnterCoop when answer is { control_success: false, str.Length: > 0 }:
-                popup_message.ShowPopupYes(answer.str);
-                PushClose(VUIEvent_HidePopup);
-                break;
-            case var type when Targets.TryGetValue(type, out string? target):
-                OnSceneAnswer(answer.control_success, answer.wparam, target);
-                break;
+            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
         }
     }
 
@@ -89,26 +81,6 @@ public partial class Scene_Map : MenuScene<BackEvent_SceneMap>
 
         Close(popup_level_map, VUIEvent_ClosePopup);
         Log.Info($"Level:{row.GetID()}");
-        Send(SceneMapEventType.VUIEvent_EnterLevel, row.GetID());
+        Send(Event.VUIEvent_EnterLevel, row.GetID());
     }
-
-    protected override void DoHelpStep(NewHelpState step)
-    {
-        const int SecondHunt = 1002, ThirdHunt = 1003;
-        switch (step)
-        {
-            case NewHelpState.Help09_ClickLevel02 or NewHelpState.Help19_ClickLevel03:
-                int hunt = step == NewHelpState.Help09_ClickLevel02 ? SecondHunt : ThirdHunt;
-                Send(SceneMapEventType.VUIEvent_LevelInfo, LevelMap.FindSecondaryLevelInMainLevel(hunt));
-                NextHelpStep();
-                break;
-            case NewHelpState.Help10_ClickPlayLevel02 or NewHelpState.Help20_ClickPlayLevel03:
-                EnterChosenLevel();
-                Mapping.NextNewHelpState();
-                popup_new_help?.Hide();
-                break;
-        }
-    }
-
-    protected override void RequestSkip() => Send(SceneMapEventType.VUIEvent_SkipTutorial);
 }

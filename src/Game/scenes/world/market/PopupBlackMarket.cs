@@ -117,7 +117,6 @@ public class PopupBlackMarket : Component
         offer.m_bAlreadyGain = true;
         SetInfo(offer);
         unlock_blink.OpenBlinkWeapon("Purchase complete!", custom: true, offer.PicturePath(offer.m_nItemID));
-        scene_blackmarket.PlaySound("UI_Unlocked_weapon");
     }
 
     public void CloseUnlockBlink() => unlock_blink.CloseBlink();

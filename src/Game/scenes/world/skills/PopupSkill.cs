@@ -80,11 +80,11 @@ public class PopupSkill : Component
             return;
 
         if (item_choose != null)
-            scene_skill.PlaySound("UI_Drag");
+            scene_skill.PlaySound(MenuScene.ChoiceSound);
         item_choose = tile;
         SetInfo(tile);
         int roleID = popup_skill_btn_role_now?.GetID() ?? 0;
-        scene_skill.Publish(new SendEvent_SceneSkill(SceneSkillEventType.VUIEvent_SkillChoose, roleID, tile.GetSkillID()));
+        scene_skill.Send(SceneSkillEventType.VUIEvent_SkillChoose, roleID, tile.GetSkillID());
     }
 
     /// <summary>Stops the row on the skill that is in the middle, so that a dialog sells the one it shows.</summary>
@@ -143,14 +143,13 @@ public class PopupSkill : Component
         gain(tile);
         ShowOffer(tile);
         unlock_blink.OpenBlinkSkill(tile.GetCustomizeTexture(), headline, custom: false);
-        scene_skill.PlaySound("UI_Unlocked_weapon");
     }
 
     public void CloseBlink() => unlock_blink.CloseBlink();
 
     public void StarsBlink()
     {
-        scene_skill.PlaySound("UI_Levelup");
+        scene_skill.PlaySound(MenuScene.LevelUpSound);
         level_stars.ShowAfter(label_skill_name, GetSkillLevel(), blink: true);
     }
 

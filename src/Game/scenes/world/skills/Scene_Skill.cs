@@ -1,51 +1,52 @@
 using static Zelko.Btn_BuySkill;
 using static Zelko.NewHelpState;
-using Kind = Zelko.VUIEvent.SceneSkillEventType;
+using Event = Zelko.VUIEvent.SceneSkillEventType;
 
 namespace Zelko;
 
 /// <summary>The skill shop, where each hunter's skills are unlocked, learnt and raised.</summary>
-public class Scene_Skill : GoodsShopScene<BackEvent_SceneSkill>
+public partial class Scene_Skill : GoodsShopScene<Event, BackEvent_SceneSkill>
 {
     public PopupSkill popup_skill;
 
     protected override void OnStart()
     {
-        Send(Kind.VUIEvent_TopBar);
-        Send(Kind.VUIEvent_SkillInfo);
+        RewindTutorial();
+        Send(Event.VUIEvent_TopBar);
+        Send(Event.VUIEvent_SkillInfo);
 
-        // A player who could not pay, and has left in between, comes back to a step that points into the dialog.
-        if (HelpStep == Help13_ClickSkillBuy)
-            OpenDialog();
         DoNewHelp();
     }
 
-    void Send(Kind kind, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneSkill(kind, wparam, lparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneSkill(type, wparam, lparam));
 
-    protected override void RequestGold(int gold) => Send(Kind.VUIEvent_GoldToCrystal, gold);
+    protected override void RequestGold(int gold) => Send(Event.VUIEvent_GoldToCrystal, gold);
 
-    protected override void RequestCamp() => Send(Kind.VUIEvent_EnterGoEquip);
+    protected override void RequestCamp() => Send(Event.VUIEvent_EnterGoEquip);
 
-    protected override void RequestSkip() => Send(Kind.VUIEvent_SkipTutorial);
+    protected override VUISceneType ExitOf(Event type) => type switch
+    {
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterGoEquip => VUISceneType.Scene_Equip,
+        _ => VUISceneType.None,
+    };
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneSkill answer)
+    protected override void OnAnswer(BackEvent_SceneSkill answer)
     {
         switch (answer.name)
         {
-            case Kind.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
-            case Kind.VUIEvent_SkillInfo when answer.info?.all_skill_info is { } skills: Fill(skills); break;
-            case Kind.VUIEvent_NewMarkInfo when answer.info?.all_skill_info is { } marks: popup_skill.UpdateNewMark(marks); break;
-            case Kind.VUIEvent_SkillUnlcok: OnPurchase(answer, popup_skill.SkillUnlock); break;
-            case Kind.VUIEvent_SkillBuy: OnPurchase(answer, popup_skill.SkillBuy); break;
-            case Kind.VUIEvent_SkillUpdate: OnPurchase(answer, popup_skill.SkillUpdate); break;
-            case Kind.VUIEvent_GoldToCrystal when IsGranted(answer):
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
+            case Event.VUIEvent_SkillInfo when answer.info?.all_skill_info is { } skills: Fill(skills); break;
+            case Event.VUIEvent_NewMarkInfo when answer.info?.all_skill_info is { } marks: popup_skill.UpdateNewMark(marks); break;
+            case Event.VUIEvent_SkillUnlcok: OnPurchase(answer, popup_skill.SkillUnlock); break;
+            case Event.VUIEvent_SkillBuy: OnPurchase(answer, popup_skill.SkillBuy, Help13_ClickSkillBuy); break;
+            case Event.VUIEvent_SkillUpdate: OnPurchase(answer, popup_skill.SkillUpdate); break;
+            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
                 DoGoldExchange();
                 OpenDialog();
                 break;
-            case Kind.VUIEvent_Back: OnSceneAnswer(answer.control_success, answer.wparam, Hub); break;
-            case Kind.VUIEvent_EnterGold: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Gold"); break;
-            case Kind.VUIEvent_EnterGoEquip: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Equip"); break;
-            case Kind.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
+            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
         }
     }
 
@@ -56,17 +57,13 @@ public class Scene_Skill : GoodsShopScene<BackEvent_SceneSkill>
         popup_skill.CheckScrollChoose();
     }
 
-    void OnPurchase(BackEvent_SceneSkill answer, Action show)
+    protected override void CloseAnnouncement()
     {
-        if (!IsGranted(answer))
-            return;
-
-        show();
-        PushClose(VUIEvent_HideUnlockBlink);
-
-        // The step is done now, and not when the announcement is closed: a player who quits there has the skill already.
-        if (HelpStep == Help13_ClickSkillBuy && answer.name == Kind.VUIEvent_SkillBuy)
-            Mapping.NextNewHelpState();
+        popup_skill.CloseBlink();
+        popup_skill.StarsBlink();
+        popup_skill.ShowGoEquipAfterBuy();
+        if (HelpStep == Help14_ClickJumpToCamp)
+            DoNewHelp();
     }
 
     void OpenDialog()
@@ -98,30 +95,10 @@ public class Scene_Skill : GoodsShopScene<BackEvent_SceneSkill>
         Close(popup_skill.popup_skill_update, VUIEvent_CloseSkillUpdate);
     }
 
-    void Buy(Kind kind)
+    void Buy(Event type)
     {
         CloseDialogs();
-        Send(kind, popup_skill.GetScrollListIndex(), popup_skill.GetSkillID());
-    }
-
-    protected override void DoHelpStep(NewHelpState step)
-    {
-        switch (step)
-        {
-            case Help12_ClickOpenSkillBuy:
-                OpenDialog();
-                NextHelpStep();
-                break;
-            case Help13_ClickSkillBuy:
-                HideHelp();
-                Buy(Kind.VUIEvent_SkillBuy);
-                break;
-            case Help14_ClickJumpToCamp:
-                RequestCamp();
-                HideGoEquip();
-                NextHelpStep();
-                break;
-        }
+        Send(type, popup_skill.GetScrollListIndex(), popup_skill.GetSkillID());
     }
 
     public void VUIEvent_BtnRole(VUIControl control, int eventType)
@@ -132,11 +109,11 @@ public class Scene_Skill : GoodsShopScene<BackEvent_SceneSkill>
 
     public void VUIEvent_OpenSkillUpdate(VUIControl? control, int eventType) => OnClick(eventType, OpenDialog);
 
-    public void VUIEvent_SkillUnlock(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Kind.VUIEvent_SkillUnlcok));
+    public void VUIEvent_SkillUnlock(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Event.VUIEvent_SkillUnlcok));
 
-    public void VUIEvent_SkillBuy(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Kind.VUIEvent_SkillBuy));
+    public void VUIEvent_SkillBuy(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Event.VUIEvent_SkillBuy));
 
-    public void VUIEvent_SkillUpdate(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Kind.VUIEvent_SkillUpdate));
+    public void VUIEvent_SkillUpdate(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Event.VUIEvent_SkillUpdate));
 
     public void VUIEvent_CloseSkillUnlock(VUIControl? control, int eventType) => OnClick(eventType, CloseDialogs, CancelSound);
 
@@ -144,20 +121,7 @@ public class Scene_Skill : GoodsShopScene<BackEvent_SceneSkill>
 
     public void VUIEvent_CloseSkillUpdate(VUIControl? control, int eventType) => OnClick(eventType, CloseDialogs, CancelSound);
 
-    public void VUIEvent_Back(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Kind.VUIEvent_Back));
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
-    public void VUIEvent_Gold(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Kind.VUIEvent_EnterGold));
-
-    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        DropClose(VUIEvent_HideUnlockBlink);
-        popup_skill.CloseBlink();
-        popup_skill.StarsBlink();
-        popup_skill.ShowGoEquipAfterBuy();
-        if (HelpStep == Help14_ClickJumpToCamp)
-            DoNewHelp();
-    }
+    public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
 }

@@ -1,3 +1,5 @@
+using Event = Zelko.VUIEvent.SceneStashEventType;
+
 namespace Zelko;
 
 // The sale, and the two keys that count on while they are held.
@@ -61,11 +63,7 @@ public partial class Scene_Stash
         (m_nHeldStep, m_click_time_gap) = (step, FirstRepeat);
     }
 
-    public void VUIEvent_SellAll(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, "UI_Click"))
-            Sale.Count(int.MaxValue);
-    }
+    public void VUIEvent_SellAll(VUIControl? control, int eventType) => OnClick(eventType, () => Sale.Count(int.MaxValue), "UI_Click");
 
     public void VUIEvent_OpenSell(VUIControl? control, int eventType)
     {
@@ -78,15 +76,11 @@ public partial class Scene_Stash
         if (!Clicked(eventType) || popup_stash.ChosenGoods is not { } goods)
             return;
 
-        Send(SceneStashEventType.VUIEvent_SellGoods, goods.id, (int)goods.quality, Sale.GetCountNow());
+        Publish(new SendEvent_SceneStash(Event.VUIEvent_SellGoods, goods.id, (int)goods.quality, Sale.GetCountNow()));
         CloseSale();
     }
 
-    public void VUIEvent_CloseSell(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType, CancelSound))
-            CloseSale();
-    }
+    public void VUIEvent_CloseSell(VUIControl? control, int eventType) => OnClick(eventType, CloseSale, CancelSound);
 
     void CloseSale()
     {

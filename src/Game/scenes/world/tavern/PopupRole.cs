@@ -45,10 +45,10 @@ public class PopupRole : Component
             return;
 
         if (item_choose != null)
-            scene_tavern.PlaySound("UI_Drag");
+            scene_tavern.PlaySound(MenuScene.ChoiceSound);
         item_choose = tile;
         SetInfo(tile.GetRoleInfo());
-        scene_tavern.Publish(new SendEvent_SceneTavern(SceneTavernEventType.VUIEvent_RolesChoose, GetRoleChooseID()));
+        scene_tavern.Send(SceneTavernEventType.VUIEvent_RolesChoose, GetRoleChooseID());
     }
 
     /// <summary>Stops the carousel on the hunter who is in the middle, so that a dialog sells the one it shows.</summary>
@@ -116,7 +116,6 @@ public class PopupRole : Component
         gain(tile);
         ShowOffer(role);
         unlock_blink.OpenBlinkRole(role.id, headline);
-        scene_tavern.PlaySound("UI_Unlocked_weapon");
     }
 
     public void CloseBlink() => unlock_blink.CloseBlink();

@@ -1,53 +1,55 @@
 using static Zelko.PopupRoleBtnBuy;
-using Kind = Zelko.VUIEvent.SceneTavernEventType;
+using Event = Zelko.VUIEvent.SceneTavernEventType;
 
 namespace Zelko;
 
 /// <summary>The tavern, where the other hunters are looked at, unlocked and bought.</summary>
-public class Scene_Tavern : GoodsShopScene<BackEvent_SceneTavern>
+public class Scene_Tavern : GoodsShopScene<Event, BackEvent_SceneTavern>
 {
     public PopupRole popup_role;
 
     protected override void OnStart()
     {
-        Send(Kind.VUIEvent_TopBar);
-        Send(Kind.VUIEvent_AllRoleInfo);
+        Send(Event.VUIEvent_TopBar);
+        Send(Event.VUIEvent_AllRoleInfo);
     }
 
-    void Send(Kind kind, int wparam = 0) => Publish(new SendEvent_SceneTavern(kind, wparam));
+    public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneTavern(type, wparam, lparam));
 
-    protected override void RequestGold(int gold) => Send(Kind.VUIEvent_GoldToCrystal, gold);
+    protected override void RequestGold(int gold) => Send(Event.VUIEvent_GoldToCrystal, gold);
 
-    protected override void RequestCamp() => Send(Kind.VUIEvent_EnterGoEquip);
+    protected override void RequestCamp() => Send(Event.VUIEvent_EnterGoEquip);
 
-    protected override void VUIEvent_SetUIInfo(object? sender, BackEvent_SceneTavern answer)
+    protected override VUISceneType ExitOf(Event type) => type switch
+    {
+        Event.VUIEvent_Back => VUISceneType.Scene_MainMenu,
+        Event.VUIEvent_EnterGold => VUISceneType.Scene_Gold,
+        Event.VUIEvent_EnterGoEquip => VUISceneType.Scene_Equip,
+        _ => VUISceneType.None,
+    };
+
+    protected override void OnAnswer(BackEvent_SceneTavern answer)
     {
         switch (answer.name)
         {
-            case Kind.VUIEvent_TopBar when answer.info?.player_info is { } player: popup_role.SetTopBarInfo(player); break;
-            case Kind.VUIEvent_AllRoleInfo when answer.info?.all_role_info is { } roles: popup_role.AddScrollListItem(roles); break;
-            case Kind.VUIEvent_NewMarkInfo when answer.info?.all_role_info?.new_mark_list is { } marks:
+            case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: popup_role.SetTopBarInfo(player); break;
+            case Event.VUIEvent_AllRoleInfo when answer.info?.all_role_info is { } roles: popup_role.AddScrollListItem(roles); break;
+            case Event.VUIEvent_NewMarkInfo when answer.info?.all_role_info?.new_mark_list is { } marks:
                 popup_role.UpdateNewMark(marks);
                 break;
-            case Kind.VUIEvent_RoleUnlock: OnPurchase(answer, popup_role.SetRoleUnlock); break;
-            case Kind.VUIEvent_RoleBuy or Kind.VUIEvent_GetActiveRole: OnPurchase(answer, popup_role.SetRoleBuy); break;
-            case Kind.VUIEvent_GoldToCrystal when IsGranted(answer):
+            case Event.VUIEvent_RoleUnlock: OnPurchase(answer, popup_role.SetRoleUnlock); break;
+            case Event.VUIEvent_RoleBuy or Event.VUIEvent_GetActiveRole: OnPurchase(answer, popup_role.SetRoleBuy); break;
+            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
                 DoGoldExchange();
                 OpenDialog();
                 break;
-            case Kind.VUIEvent_Back: OnSceneAnswer(answer.control_success, answer.wparam, Hub); break;
-            case Kind.VUIEvent_EnterGold: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Gold"); break;
-            case Kind.VUIEvent_EnterGoEquip: OnSceneAnswer(answer.control_success, answer.wparam, "Scene_Equip"); break;
         }
     }
 
-    void OnPurchase(BackEvent_SceneTavern answer, Action show)
+    protected override void CloseAnnouncement()
     {
-        if (!IsGranted(answer))
-            return;
-
-        show();
-        PushClose(VUIEvent_HideUnlockBlink);
+        popup_role.CloseBlink();
+        popup_role.ShowGoEquipAfterBuy();
     }
 
     void OpenDialog()
@@ -74,10 +76,10 @@ public class Scene_Tavern : GoodsShopScene<BackEvent_SceneTavern>
         Close(popup_role.popup_buy, VUIEvent_CloseRoleBuy);
     }
 
-    void Buy(Kind kind)
+    void Buy(Event type)
     {
         CloseDialogs();
-        Send(kind, popup_role.GetRoleChooseID());
+        Send(type, popup_role.GetRoleChooseID());
     }
 
     public void VUIEvent_MoveScreen(VUIControl? control, int eventType, float wparam, float lparam)
@@ -88,23 +90,23 @@ public class Scene_Tavern : GoodsShopScene<BackEvent_SceneTavern>
 
     public void VUIEvent_BtnBuy(VUIControl? control, int eventType) => OnClick(eventType, OpenDialog);
 
-    public void VUIEvent_RoleUnlock(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Kind.VUIEvent_RoleUnlock));
+    public void VUIEvent_RoleUnlock(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Event.VUIEvent_RoleUnlock));
 
-    public void VUIEvent_RoleBuy(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Kind.VUIEvent_RoleBuy));
+    public void VUIEvent_RoleBuy(VUIControl? control, int eventType) => OnClick(eventType, () => Buy(Event.VUIEvent_RoleBuy));
 
     public void VUIEvent_GetActiveRole(VUIControl? control, int eventType)
     {
         if (Clicked(eventType) && popup_role.IsGetActiveRole())
-            Buy(Kind.VUIEvent_GetActiveRole);
+            Buy(Event.VUIEvent_GetActiveRole);
     }
 
     public void VUIEvent_CloseRoleUnlock(VUIControl? control, int eventType) => OnClick(eventType, CloseDialogs, CancelSound);
 
     public void VUIEvent_CloseRoleBuy(VUIControl? control, int eventType) => OnClick(eventType, CloseDialogs, CancelSound);
 
-    public void VUIEvent_Back(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Kind.VUIEvent_Back));
+    public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
-    public void VUIEvent_Gold(VUIControl? control, int eventType) => OnClick(eventType, () => Send(Kind.VUIEvent_EnterGold));
+    public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
 
     public void VUIEvent_ClickActiveSkill(VUIControl control, int eventType)
     {
@@ -116,15 +118,5 @@ public class Scene_Tavern : GoodsShopScene<BackEvent_SceneTavern>
     }
 
     public void VUIEvent_CloseActiveSkill(VUIControl? control, int eventType) =>
-        OnClick(eventType, () => Close(popup_role.popup_active_skill, VUIEvent_CloseActiveSkill), CancelSound);
-
-    public void VUIEvent_HideUnlockBlink(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType, CancelSound))
-            return;
-
-        DropClose(VUIEvent_HideUnlockBlink);
-        popup_role.CloseBlink();
-        popup_role.ShowGoEquipAfterBuy();
-    }
+        CloseOnClick(eventType, popup_role.popup_active_skill, VUIEvent_CloseActiveSkill);
 }
