@@ -44,6 +44,44 @@ public sealed class LobbyTests : CoopTest
         Assert.Equal([true, false], late.Select(peer => RoomOf(peer) == RoomOf(Master)));
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 3)]
+    [InlineData(5, 3, 2)]
+    public void ThoseWhoSearchAtTheSameMomentFindEachOther(int players, params int[] parties)
+    {
+        while (Peers.Count < players)
+            AddPeer();
+        Peers.ForEach(peer => peer.Search());
+        PlayUntil(() => Peers.All(peer => peer.Scene == CGameNetAccepter.RoomScene), 3);
+
+        AfterFrame = () => Assert.DoesNotContain(Peers, peer => peer.Scene == iGameApp.CoopLobbyScene);
+        Play(10);
+
+        Assert.Equal(parties, Peers.CountBy(RoomOf).Select(room => room.Value).OrderDescending());
+        Assert.All(Peers, peer => Assert.Equal(Peers.Where(mate => RoomOf(mate) == RoomOf(peer)).Select(mate => mate.Name), Known(peer)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneWhoLeavesOnTheWayToAnotherRoomStaysOut(bool isThatGone)
+    {
+        Array.ForEach([AddPeer(), AddPeer()], peer => peer.Search());
+        PlayUntil(() => Second.Scene == CGameNetAccepter.RoomScene, 3);
+        PlayUntil(() => Second.Net.GetCurRoom() == null, 5);
+
+        if (isThatGone)
+        {
+            Network.Delay = 0;
+            Master.Kill();
+        }
+        Second.Do(() => VNetManager.GetInstance().LeaveRoom());
+        Play(5);
+
+        Assert.Equal((null, false), (Second.Net.GetCurRoom(), Second.Ask(() => Dialog.IsOpen)));
+    }
+
     [Fact]
     public void HuntersOfAnotherGroupGetARoomOfTheirOwn()
     {
@@ -53,6 +91,7 @@ public sealed class LobbyTests : CoopTest
         veteran.Save.HunterLvl = rank.m_nID;
 
         Enter(veteran);
+        Play(5);
 
         Assert.NotEqual(RoomOf(Master), RoomOf(veteran));
         Assert.Contains(veteran.Net.m_nCurRoomGameLevelID, rank.m_ltGameLevel);

@@ -9,6 +9,7 @@ public sealed partial class CGameNetManager
 {
     public const int RoomSize = 3;
     const int RoomsPerPage = 15;
+    const float LookAroundTime = 2;
 
     /// <summary>What a room's comment tells those who search.</summary>
     public sealed class CRoomVarInfo
@@ -23,6 +24,8 @@ public sealed partial class CGameNetManager
     /// <summary>The rooms that this search has asked for a seat; one that has refused would refuse again.</summary>
     readonly HashSet<int> m_setTriedRoom = [];
 
+    Metronome m_LookAround = new(LookAroundTime);
+
     /// <summary>The room has another master, outside a battle; true when that is the local player.</summary>
     public event Action<bool>? MasterChanged;
 
@@ -32,10 +35,28 @@ public sealed partial class CGameNetManager
     static iHunterLevelCenter HunterLevels => App.m_GameData.m_HunterLevelCenter;
     static int OwnHunterLevel => App.m_GameData.m_DataCenter.HunterLvl;
 
+    bool IsWaitingAlone => m_curRoom is { UserCount: 1 } && MutiplyState == kMutiplyState.None && !HasEnteredGame;
+
     public void SearchRoom()
     {
-        if (m_curRoom is null)
+        if (m_curRoom is not null)
+            return;
+
+        Facade.HasAskedToLeave = false;
+        ListRooms();
+    }
+
+    void ListRooms()
+    {
+        if (!Facade.HasAskedToLeave)
             Facade.ApplyRoomList(m_nGroup, 1, RoomsPerPage, RoomDragListCmd.ListType.not_full_not_game);
+    }
+
+    // Players who search at the same moment each make a room, and would wait for each other for good.
+    void LookForCompany()
+    {
+        if (IsWaitingAlone && m_LookAround.Tick(Clock.RealDelta))
+            ListRooms();
     }
 
     public string PackComment(CRoomVarInfo info) =>
@@ -66,13 +87,29 @@ public sealed partial class CGameNetManager
 
     void OnRoomList(List<VNetRoom> rooms)
     {
-        if (m_curRoom is not null)
+        if (Facade.HasAskedToLeave)
             return;
 
-        if (rooms.Find(Suits) is { } room)
+        if (m_curRoom is { } own)
+            MoveToCompany(own, rooms);
+        else if (rooms.Find(Suits) is { } room)
             Join(room.Id);
         else
             CreateRoom();
+    }
+
+    // Of two who wait alone, only the one with the higher room id moves, or they would swap rooms.
+    void MoveToCompany(VNetRoom own, List<VNetRoom> rooms)
+    {
+        var better = rooms.Where(room => room.Id != own.Id && (room.UserCount > 1 || room.Id < own.Id) && Suits(room));
+        if (!IsWaitingAlone || better.MinBy(room => (-room.UserCount, room.Id)) is not { } company)
+            return;
+
+        // A room that is forgotten first is left without the way back to the lobby.
+        ForgetRoom();
+        Facade.LeaveRoom();
+        Facade.HasAskedToLeave = false;
+        Join(company.Id);
     }
 
     bool Suits(VNetRoom room)
@@ -85,6 +122,9 @@ public sealed partial class CGameNetManager
 
     void Join(int roomID)
     {
+        if (Facade.HasAskedToLeave)
+            return;
+
         m_setTriedRoom.Add(roomID);
         Facade.JoinRoom(roomID, "");
     }

@@ -15,7 +15,8 @@ public static class kNetSynchronizeParam
 /// <summary>Finds the player a room, and knows its members and who decides for it. A player without a room is its own master.</summary>
 public sealed partial class CGameNetManager : Component
 {
-    const string FailedText = "Connection failed!";
+    public const string FailedText = "Connection failed!";
+
     const string LostText = "Connection lost!";
     const int FirstGroup = 9000;
     const int LastGroup = 9999;
@@ -55,7 +56,10 @@ public sealed partial class CGameNetManager : Component
     protected override void OnFrame()
     {
         if (IsInRoom())
+        {
+            LookForCompany();
             StepBattle(Clock.Delta);
+        }
         App.m_GameData.m_DataCenterNet.Update(Clock.Delta);
     }
 
@@ -99,7 +103,7 @@ public sealed partial class CGameNetManager : Component
         facade.m_OnLoginFailed = () => m_bLogined = false;
         facade.m_OnRoomList = OnRoomList;
         facade.m_OnCreateRoom = Join;
-        facade.m_OnJoinFailed = SearchRoom;
+        facade.m_OnJoinFailed = ListRooms;
         facade.m_OnEnterRoom = OnEnterRoom;
         facade.m_OnLeaveRoom = _ => OnLeaveRoom();
         facade.m_OnRoomStart = OnRoomStart;
@@ -127,6 +131,8 @@ public sealed partial class CGameNetManager : Component
     void OnConnectionEnded(string? complaint)
     {
         m_bLogined = false;
+        if (m_curRoom is not null && complaint is not null)
+            iServerSaveData.GetInstance().OnOutageTold();
         if (m_curRoom is not null)
             ReturnToLobby(complaint);
         ForgetRoom();

@@ -115,7 +115,6 @@ public sealed partial class VNetManager
         }
 
         Log.Info($"OnJoinRoom {room.Name}");
-        HasAskedToLeave = false;
         m_OnEnterRoom?.Invoke(room);
     }
 

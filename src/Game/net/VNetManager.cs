@@ -19,8 +19,8 @@ public sealed partial class VNetManager : Component, IDisposable
     /// <summary>The client, but only while it is connected.</summary>
     public VNetObject? Connection => NetObject?.IsContected() == true ? NetObject : null;
 
-    /// <summary>Since it last entered a room; whoever is out of it without asking has been put out.</summary>
-    public bool HasAskedToLeave { get; private set; }
+    /// <summary>Since its search for a room began. Whoever is out of a room without asking has been put out.</summary>
+    public bool HasAskedToLeave { get; set; }
 
     public static VNetManager GetInstance() => Singles.OnNode<VNetManager>(nameof(VNetManager));
 

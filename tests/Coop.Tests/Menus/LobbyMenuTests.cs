@@ -162,4 +162,51 @@ public class LobbyMenuTests : OnlineTest
         Pass(1);
         Assert.True(CanClick(nameof(Lobby.VUIEvent_ClickBtnStart)));
     }
+
+    [Fact]
+    public void TheServersDeathIsToldOnceToOneInARoomAndUploadsGoOnWhenItIsBack()
+    {
+        ComeAs("Ann");
+        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+        Await(() => CGameNetManager.GetInstance().IsInRoom());
+        Arrive<Scene_CoopRoom>();
+
+        StopServer();
+        Await(() => Message != null);
+        Assert.Equal("Connection failed!", Message);
+        App.SaveData();
+        Step();
+        Settle();
+        Input.Feed.Tap(Key.Enter);
+        Arrive<Scene_CoopMainMenu>();
+        Assert.Equal((true, false), (Cloud.IsUploadFailed(), Dialog.IsOpen));
+
+        StartServer();
+        Save.AddGold(1);
+        App.SaveData();
+        Step();
+        Settle();
+        Assert.Equal(Save.Pack(), CloudCopy);
+    }
+
+    [Fact]
+    public void ALongRankingComesPageByPageAsTheWheelReachesItsEnd()
+    {
+        ComeAs("Ann");
+        for (int number = 1; number <= 24; number++)
+            Ask("INSERT INTO scores VALUES(@id, @id, @exp, 1, 1, 0) RETURNING id", ("id", $"P{number}"), ("exp", 1000 - number));
+        Click(nameof(Lobby.VUIEvent_ClickBtnRanking));
+        AwaitServer();
+
+        List<int> lengths = [];
+        for (int turn = 0; turn < 12; turn++, Pass(1))
+        {
+            lengths.Add(Listed(Ranking.scrolllist_items_all).Length);
+            Wheel(Ranking.scrolllist_items_all, -10);
+        }
+
+        Assert.Equal([10, 20, 25], lengths.Distinct());
+        Assert.Equal([.. Enumerable.Range(1, 24).Select(number => $"P{number}"), "Ann"], Listed(Ranking.scrolllist_items_all));
+        Assert.Equal("25", Ranking.my_ranking.label_ranking.Text);
+    }
 }

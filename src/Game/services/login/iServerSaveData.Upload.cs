@@ -11,6 +11,7 @@ public sealed partial class iServerSaveData
     public const string UnderMaintenance = "gmOperating";
 
     const string LoggedInElsewhere = "invalidRand";
+    const string OutageText = "Connection error. Please re-login.";
     const float m_fCheckUploadTime = 60;
     const int m_nUploadFailedMax = 3;
 
@@ -28,6 +29,9 @@ public sealed partial class iServerSaveData
     bool m_bNeedUpload;
     float m_fCheckUploadTimeCount;
     int m_nUploadFailedCur;
+
+    /// <summary>The player knows that the server cannot be reached, and hears no more of it until it has been back.</summary>
+    bool m_bOutageKnown;
 
     static iServerDataManager Profiles => iServerDataManager.GetInstance();
 
@@ -73,9 +77,23 @@ public sealed partial class iServerSaveData
     {
         iServerLogin.GetInstance().Cancel();
         Profiles.Cancel();
-        (m_State, m_StateUpload, m_OnPackData, m_bNeedUpload, m_nUploadFailedCur) = (kState.None, kStateUpload.None, null, false, 0);
+        (m_State, m_StateUpload, m_OnPackData) = (kState.None, kStateUpload.None, null);
+        (m_bNeedUpload, m_bOutageKnown, m_nUploadFailedCur) = (false, false, 0);
         CurDeviceId = CurGameCenterId = iMacroDefine.ServerUrl_CoopData = "";
         m_sWaitingError = null;
+    }
+
+    /// <summary>The player has been told of the server's loss by other means, and needs no second message.</summary>
+    public void OnOutageTold()
+    {
+        m_bOutageKnown = true;
+        WithdrawOutageText();
+    }
+
+    void WithdrawOutageText()
+    {
+        if (m_sWaitingError == OutageText)
+            m_sWaitingError = null;
     }
 
     void StepUploads(float deltaTime)
@@ -90,20 +108,34 @@ public sealed partial class iServerSaveData
         Upload(OnUploadSuccess, OnUploadFailed, m_OnPackData);
     }
 
-    void OnUploadSuccess() => m_nUploadFailedCur = 0;
+    void OnUploadSuccess()
+    {
+        (m_nUploadFailedCur, m_bOutageKnown) = (0, false);
+        WithdrawOutageText();
+    }
 
     void OnUploadFailed(string code)
     {
-        m_sWaitingError = code switch
+        switch (code)
         {
-            UnderMaintenance => "Your account is under maintenance. Please try again later.",
-            LoggedInElsewhere => "This account was logged in elsewhere. Please re-login.",
-            _ => ++m_nUploadFailedCur >= m_nUploadFailedMax ? "Connection error. Please re-login." : null,
-        };
-        if (m_sWaitingError == null)
+            case UnderMaintenance: EndUploads("Your account is under maintenance. Please try again later."); break;
+            case LoggedInElsewhere: EndUploads("This account was logged in elsewhere. Please re-login."); break;
+            default: CountFailure(); break;
+        }
+    }
+
+    void EndUploads(string reason) => (m_OnPackData, m_sWaitingError) = (null, reason);
+
+    // A login outlasts a restart of the server, so in an outage each change and each minute still gets one try.
+    void CountFailure()
+    {
+        if (m_bOutageKnown)
+            return;
+
+        if (++m_nUploadFailedCur < m_nUploadFailedMax)
             UploadImmidately();
         else
-            m_OnPackData = null;
+            (m_bOutageKnown, m_sWaitingError) = (true, OutageText);
     }
 
     /// <summary>No frame follows, so what was won in the last minute gets a moment to reach the server.</summary>

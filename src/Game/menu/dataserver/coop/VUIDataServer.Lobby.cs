@@ -134,7 +134,7 @@ public sealed partial class VUIDataServer
     public bool OnEvent_HideLoadingUI(List<object>? ltParam)
     {
         if (ltParam is [var attempt] && attempt == m_ConnectAttempt)
-            EndAttempt(hasFailed: !Net.IsLogin());
+            EndAttempt(hasFailed: !Net.IsInRoom());
         return true;
     }
 
@@ -150,6 +150,6 @@ public sealed partial class VUIDataServer
         m_ConnectAttempt = null;
         Answer(VUIEvent_ShowLoading, false);
         if (hasFailed)
-            CMessageBoxScript.GetInstance().MessageBox("", "Connection failed!", null, null, "OK");
+            CMessageBoxScript.GetInstance().MessageBox("", CGameNetManager.FailedText, null, null, "OK");
     }
 }
