@@ -29,14 +29,3 @@ sealed class SaveCopy
         return Utils.FileSaveString(name, XXTEAUtils.Encrypt(StoredForm.UnZip(Pack), BuildSettings.SaveKey)) ? name : null;
     }
 }
-
-/// <summary>Remembers, for each server, which packs are known to be this machine's own past, and so are no loss when replaced.</summary>
-static class SentSaves
-{
-    static string Setting => $"sent {AccountServer.Realm}";
-
-    public static bool Contains(string pack) => Settings.Text(Setting).Split(',').Contains(MyUtils.GetMD5(pack));
-
-    /// <summary>An upload may never arrive, so the pack that the server has until then is noted too.</summary>
-    public static void Note(string onServer, string sent) => Settings.Set(Setting, $"{MyUtils.GetMD5(onServer)},{MyUtils.GetMD5(sent)}");
-}
