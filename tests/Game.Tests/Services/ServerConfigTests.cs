@@ -57,4 +57,17 @@ public class ServerConfigTests : EngineTest
         Assert.Equal([30f, 60f], Assert.Single(config.m_ltWorldMonsterInfo).m_arrRefreshTime!);
         Assert.False(config.IsGift(9));
     }
+
+    [Theory]
+    [InlineData("3.2.1", "", true)]
+    [InlineData("3.2", "", false)]
+    [InlineData("3.2.1", "<gift><node weaponid='x' /></gift>", false)]
+    public void OnlyAWholeDocumentOfOurVersionChangesTheCoopFactors(string version, string rest, bool isTaken)
+    {
+        var verify = iServerVerify.GetInstance();
+        verify.Version = "3.2.1";
+        string document = $"<root><common version='{version}' /><coop_param monster_life='7' />{rest}</root>";
+
+        Assert.Equal((isTaken, isTaken), (verify.LoadServerData(StoredForm.Pack(document)), iMacroDefine.m_fMonsterPower_Life == 7));
+    }
 }

@@ -1,30 +1,42 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Zelko.Tests;
 
 public class ServiceTests : EngineTest
 {
-    sealed class CollectionServer : IHttpTransport
+    /// <summary>Listens on a free port, and is the game's collection server from its making on.</summary>
+    sealed class CollectionServer : IDisposable
     {
-        public List<Dictionary<string, string>> Received { get; } = [];
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
-        public static CollectionServer Register()
+        public CollectionServer()
         {
-            var server = new CollectionServer();
-            iMirexDataCollect.GetInstance().Initialize(server, "collect", "http://localhost", "", 5);
-            return server;
+            listener.Start();
+            iMirexDataCollect.GetInstance().Initialize("collect", $"http://{listener.LocalEndpoint}", "", 5);
         }
 
-        public void AddServer(string server, string url, float timeOut, string? key) { }
-
-        public int SendRequest(string server, string action, string body, string node, string component, string method, string? param)
+        /// <summary>Waits for the next action. Those that are sent together may overtake each other.</summary>
+        public Dictionary<string, string> Take()
         {
-            Received.Add(JsonSerializer.Deserialize<Dictionary<string, string>>(body)!);
-            return Received.Count;
+            Assert.True(SpinWait.SpinUntil(listener.Pending, TimeSpan.FromSeconds(30)));
+            using var request = new StreamReader(listener.AcceptTcpClient().GetStream());
+            int length = 0;
+            while (request.ReadLine() is { Length: > 0 } line)
+                length = line.Split(": ") is ["Content-Length", var digits] ? int.Parse(digits) : length;
+            char[] body = new char[length];
+            request.ReadBlock(body);
+            request.BaseStream.Write("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8);
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(body)!;
         }
+
+        public void Dispose() => listener.Dispose();
     }
 
     static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
+
+    int RequestsSent => Logged.Count(line => line.Text.Contains("requestdata length"));
 
     IEnumerable<string> LinesStarting(string start) => Logged.Select(line => line.Text).Where(text => text.StartsWith(start));
 
@@ -32,19 +44,20 @@ public class ServiceTests : EngineTest
     public void ActionsAreDroppedUntilThereIsAServerAndThenCarryTheIdentity()
     {
         Collector.SendLogin();
-        var server = CollectionServer.Register();
+        using var server = new CollectionServer();
         iMirexDataCollect.GetInstance().SetAppSymbol("zelko");
         Collector.SendConsumeGold(300, kEnumConsume.upgradeweapon, 5, 1);
 
         Assert.Equal(
             "action=6 gamename=zelko gid=5 gnum=300 num=1 typ=upweapon uname= uuid=",
-            string.Join(' ', Assert.Single(server.Received).Select(member => $"{member.Key}={member.Value}").Order()));
+            string.Join(' ', server.Take().Select(member => $"{member.Key}={member.Value}").Order()));
+        Assert.Equal(1, RequestsSent);
     }
 
     [Fact]
     public void TheHeartbeatRestsBetweenStaysInCoop()
     {
-        var server = CollectionServer.Register();
+        using var server = new CollectionServer();
         Collector.Update(125.5f);
         Collector.SendQuitCoop();
         Collector.SendQuitCoop();
@@ -52,8 +65,9 @@ public class ServiceTests : EngineTest
         Collector.SendEnterCoop();
         Collector.Update(119);
 
-        Assert.Equal(["4", "11", "10"], server.Received.Select(action => action["action"]));
-        Assert.Equal("125.5", server.Received[1]["utime"]);
+        var actions = Enumerable.Range(0, RequestsSent).Select(_ => server.Take()).ToDictionary(action => action["action"]);
+        Assert.Equal(["10", "11", "4"], actions.Keys.Order());
+        Assert.Equal("125.5", actions["11"]["utime"]);
     }
 
     [Fact]

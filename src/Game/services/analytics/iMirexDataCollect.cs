@@ -3,25 +3,13 @@ using System.Text.Json;
 namespace Zelko;
 
 /// <summary>Posts actions to the collection server under the game's and the user's identity. Without a server it drops them.</summary>
-public sealed class iMirexDataCollect : Component
+public sealed class iMirexDataCollect : ServerService
 {
-    const string NodeName = "_MirexDataCollect";
-
-    IHttpTransport? m_Transport;
-    string m_sServerName = "";
     string m_sAppSymbol = "";
     string m_sUserSymbol = "";
     string m_sUserName = "";
 
-    public static iMirexDataCollect GetInstance() => Singles.OnNode<iMirexDataCollect>(NodeName);
-
-    /// <summary>Registers the collection server with the transport that will carry the actions. An empty key means plain bodies.</summary>
-    public void Initialize(IHttpTransport transport, string sServerName, string sServerUrl, string sKey, float fTimeOut)
-    {
-        m_Transport = transport;
-        m_sServerName = sServerName;
-        transport.AddServer(sServerName, sServerUrl, fTimeOut, sKey.Length > 0 ? sKey : null);
-    }
+    public static iMirexDataCollect GetInstance() => Singles.OnNode<iMirexDataCollect>("_MirexDataCollect");
 
     /// <summary>Drops all actions from now on.</summary>
     public void Stop() => m_sServerName = "";
@@ -34,7 +22,7 @@ public sealed class iMirexDataCollect : Component
 
     public void logEvent(int nAction, Dictionary<string, string>? parameters = null)
     {
-        if (m_Transport is null || m_sServerName.Length == 0)
+        if (m_sServerName == "")
             return;
 
         string body = JsonSerializer.Serialize(new Dictionary<string, string>(parameters ?? [])
@@ -44,12 +32,12 @@ public sealed class iMirexDataCollect : Component
             ["uname"] = m_sUserName,
             ["action"] = nAction.ToString(),
         });
-        m_Transport.SendRequest(m_sServerName, "logAllInfo", body, NodeName, nameof(iMirexDataCollect), nameof(OnRequest), null);
+        Post("logAllInfo", body, nameof(OnRequest));
     }
 
     public void OnRequest(int taskId, int result, string server, string action, string response, string? param)
     {
-        if (result == 0)
+        if (result == kHttpResult.Received)
             Log.Info($"MirexCollect OnRequest {result} {action} {response.Length} characters {param}");
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class iServerVerify
     // Reading the configuration document.
     public sealed partial class CServerConfigInfo
     {
+        /// <summary>The record only tries a document out, and leaves the game's co-op factors as they are.</summary>
+        public bool IsTrial { get; init; }
+
         /// <summary>Reads a document over what the record holds. A bad number ends the reading with a format error.</summary>
         public void LoadData(XDocument doc)
         {
@@ -110,17 +113,23 @@ public sealed partial class iServerVerify
 
         static CVersionIDChange? ReadIDChange(XmlRow node) => node.Int("src_id") is { } id ? new(id, node.Int("dst_id") ?? 0) : null;
 
-        static void ReadCoopFactors(XmlRow row)
+        void ReadCoopFactors(XmlRow row)
         {
-            row.Read("monster_life", ref iMacroDefine.m_fMonsterPower_Life);
-            row.Read("monster_damage", ref iMacroDefine.m_fMonsterPower_Damage);
-            row.Read("monster_level", ref iMacroDefine.m_fMonsterPower_Lvl);
-            row.Read("monster_rewards_gold", ref iMacroDefine.m_fMonsterReward_Gold);
-            row.Read("monster_rewards_exp", ref iMacroDefine.m_fMonsterReward_Exp);
-            row.Read("monster_rewards_level", ref iMacroDefine.m_fMonsterReward_Lvl);
-            row.Read("stage_rewards_gold", ref iMacroDefine.m_fStageReward_Gold);
-            row.Read("stage_rewards_exp", ref iMacroDefine.m_fStageReward_Exp);
-            row.Read("stage_rewards_level", ref iMacroDefine.m_fStageReward_Lvl);
+            Read("monster_life", ref iMacroDefine.m_fMonsterPower_Life);
+            Read("monster_damage", ref iMacroDefine.m_fMonsterPower_Damage);
+            Read("monster_level", ref iMacroDefine.m_fMonsterPower_Lvl);
+            Read("monster_rewards_gold", ref iMacroDefine.m_fMonsterReward_Gold);
+            Read("monster_rewards_exp", ref iMacroDefine.m_fMonsterReward_Exp);
+            Read("monster_rewards_level", ref iMacroDefine.m_fMonsterReward_Lvl);
+            Read("stage_rewards_gold", ref iMacroDefine.m_fStageReward_Gold);
+            Read("stage_rewards_exp", ref iMacroDefine.m_fStageReward_Exp);
+            Read("stage_rewards_level", ref iMacroDefine.m_fStageReward_Lvl);
+
+            void Read(string name, ref float factor)
+            {
+                if (row.Float(name) is { } value && !IsTrial)
+                    factor = value;
+            }
         }
     }
 }

@@ -8,6 +8,9 @@ public sealed class iServerConfigData : Component
     /// <summary>A table, the digest of the text it was read from, and what takes another text; false for one it cannot read.</summary>
     public sealed record CConfigInfo(string m_sFileName, string m_sMD5, Func<string, bool> m_UnPack);
 
+    /// <summary>A table that is to be downloaded, and the digest that the server has listed for it.</summary>
+    sealed record CExpireConfig(string m_sFileName, string m_sMD5);
+
     /// <summary>The server's list of digests.</summary>
     public sealed class CServerConfigInfo
     {
@@ -32,7 +35,7 @@ public sealed class iServerConfigData : Component
     readonly CServerConfigInfo m_ServerConfigInfo = new();
 
     /// <summary>The tables still to come; the first is being downloaded.</summary>
-    readonly Queue<CConfigInfo> m_ltExpireConfig = [];
+    readonly Queue<CExpireConfig> m_ltExpireConfig = [];
 
     Action? m_OnSuccess;
     Action? m_OnFailed;
@@ -92,7 +95,7 @@ public sealed class iServerConfigData : Component
         foreach (var table in m_dictConfigInfo.Values.Where(IsExpired))
         {
             Log.Info($"expireconfig {table.m_sFileName} {table.m_sMD5}");
-            m_ltExpireConfig.Enqueue(table);
+            m_ltExpireConfig.Enqueue(new(table.m_sFileName, m_ServerConfigInfo.GetFileMD5(table.m_sFileName)));
         }
         FetchNext();
     }
@@ -116,16 +119,15 @@ public sealed class iServerConfigData : Component
 
     void OnFetchConfig_S(string body)
     {
-        var table = m_ltExpireConfig.Peek();
-        string digest = MyUtils.GetMD5(body);
-        if (digest != m_ServerConfigInfo.GetFileMD5(table.m_sFileName) || !table.m_UnPack(body))
+        var (name, digest) = m_ltExpireConfig.Peek();
+        if (MyUtils.GetMD5(body) != digest || !m_dictConfigInfo[name].m_UnPack(body))
         {
             OnFetchConfig_F();
             return;
         }
 
-        Log.Info($"fetch success {table.m_sFileName}");
-        SetConfigMD5(table.m_sFileName, digest);
+        Log.Info($"fetch success {name}");
+        SetConfigMD5(name, digest);
         m_ltExpireConfig.Dequeue();
         FetchNext();
     }

@@ -3,11 +3,7 @@ namespace Zelko;
 /// <summary>Downloads one text file at a time, and hands it over in a later frame. A new request replaces the pending one.</summary>
 public sealed class iServerFile : Component, IDisposable
 {
-    Action<string>? m_OnSuccess;
-    Action? m_OnFailed;
-    string m_sUrl = "";
     WebRequest? m_www;
-    float m_fDeadline;
 
     public static iServerFile Instance => Singles.OnNode<iServerFile>("_ServerFile");
 
@@ -16,36 +12,22 @@ public sealed class iServerFile : Component, IDisposable
     {
         Log.Info(url);
         Cancel();
-        (m_sUrl, m_OnSuccess, m_OnFailed) = (url, onsuccess, onfailed);
-        m_fDeadline = timeout > 0 ? Clock.Real + timeout : float.PositiveInfinity;
         m_www = WebRequest.GetFresh(url);
+        Run(m_www.Finish(text => onsuccess?.Invoke(text), Fail, timeout > 0 ? timeout : float.PositiveInfinity));
+
+        void Fail(string error)
+        {
+            Log.Warning($"{url} {error}");
+            onfailed?.Invoke();
+        }
     }
 
     /// <summary>Gives up the pending download; no callback follows.</summary>
     public void Cancel()
     {
-        m_www?.Dispose();
-        m_www = null;
+        StopRuns();
+        Dispose();
     }
 
-    public void Dispose() => Cancel();
-
-    protected override void OnFrame()
-    {
-        if (m_www is not { } request || !(request.IsDone || Clock.Real >= m_fDeadline))
-            return;
-
-        string? error = request.IsDone ? request.Error : "no reply in time";
-        Cancel();
-        if (error == null)
-        {
-            m_OnSuccess?.Invoke(request.Text);
-            return;
-        }
-
-        Log.Warning($"{m_sUrl} {error}");
-        m_OnFailed?.Invoke();
-    }
-
-    protected override void OnDestroy() => Cancel();
+    public void Dispose() => m_www?.Dispose();
 }

@@ -5,7 +5,7 @@ public sealed partial class iServerVerify : Component, IDisposable
 {
     enum kPingState { None, Delay, Pinging, Success, Fail }
 
-    readonly CServerConfigInfo m_ServerConfigInfo = new();
+    CServerConfigInfo m_ServerConfigInfo = new();
     Action? m_OnSuccess;
     Action? m_OnFailed;
     Action? m_OnNetError;
@@ -56,15 +56,14 @@ public sealed partial class iServerVerify : Component, IDisposable
     public void Forget()
     {
         End(kPingState.None);
-        m_ServerConfigInfo.Clear();
-        m_ServerConfigInfo.m_ltGameServerInfo.Clear();
+        m_ServerConfigInfo = new();
     }
 
     /// <summary>Takes over a document in the stored form; false, and the record stays, unless it is whole and of our version.</summary>
     public bool LoadServerData(string input)
     {
         Log.Info($"LoadServerData {input.Length} characters");
-        var trial = new CServerConfigInfo();
+        var trial = new CServerConfigInfo { IsTrial = true };
         if (ServerDocument.Read(input, trial.LoadData) is not { } document)
             return false;
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Zelko;
 
 /// <summary>The transport of the online services: named servers, posted requests, and replies handed over in a frame.</summary>
-public sealed class HttpClient : Component, IHttpTransport, IDisposable
+public sealed class HttpClient : Component, IDisposable
 {
     /// <summary>The seconds after which the services give a request up.</summary>
     public const float UsualTimeOut = 10;
@@ -36,7 +36,8 @@ public sealed class HttpClient : Component, IHttpTransport, IDisposable
 
     public ServerInfo? GetServer(string server) => m_serverInfoMap.GetValueOrDefault(server);
 
-    /// <summary>The method takes task id, <see cref="kHttpResult"/>, server, action, response and param.</summary>
+    /// <summary>Posts a body, and gives the id of its task.</summary>
+    /// <remarks>The named method gets task id, <see cref="kHttpResult"/>, server, action, response and param.</remarks>
     public int SendRequest(string server, string action, string body, string node, string component, string method, string? param)
     {
         var target = GetServer(server) ?? new(server, url: "", timeout: -1, key: null);

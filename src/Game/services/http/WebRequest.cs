@@ -52,10 +52,10 @@ public sealed class WebRequest : IDisposable
         request.Headers.Authorization = secret == null ? null : new("Bearer", secret);
     });
 
-    /// <summary>The steps that wait for the reply, for the usual time at most, and end in one of the callbacks.</summary>
-    public IEnumerable<Wait> Finish(Action<string> onText, Action<string> onError)
+    /// <summary>The steps that wait for the reply, for so many seconds at most, and end in one of the callbacks.</summary>
+    public IEnumerable<Wait> Finish(Action<string> onText, Action<string> onError, float timeout = HttpClient.UsualTimeOut)
     {
-        float deadline = Clock.Real + HttpClient.UsualTimeOut;
+        float deadline = Clock.Real + timeout;
         yield return Wait.Until(() => IsDone || Clock.Real >= deadline);
 
         string? error = IsDone ? Error : "no reply in time";

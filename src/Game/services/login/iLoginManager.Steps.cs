@@ -23,7 +23,7 @@ public sealed partial class iLoginManager
         if (configuration.GetServerInfo("iapserver") is { } time)
             iServerTime.GetInstance().Initialize("servertime", time.sUrl, time.sKey, time.fTimeOut);
         if (configuration.GetServerInfo("collectserver") is { } collect)
-            iMirexDataCollect.GetInstance().Initialize(HttpClient.Instance, collect.sName, collect.sUrl, collect.sKey, collect.fTimeOut);
+            iMirexDataCollect.GetInstance().Initialize(collect.sName, collect.sUrl, collect.sKey, collect.fTimeOut);
         return true;
     }
 
