@@ -30,6 +30,12 @@ public class PopupInfoCard : MenuPopup
 
     public string GetPlayerID() => coop_player_info?.id ?? "";
 
+    public VUILabel GetStatusLabel() => label_status;
+
+    public void ShowTitleList(List<int> earned, int current) => popup_title_list.Show(title_list, earned, current);
+
+    public void UpdateTitle(int titleID) => label_title.Text = title_list.GetValueOrDefault(titleID, CoopFaces.Unknown);
+
     public void Show(VUICoopPlayerInfo player, bool myself, OrderedDictionary<int, string> titles)
     {
         Show();
@@ -44,6 +50,12 @@ public class PopupInfoCard : MenuPopup
     {
         base.Hide();
         popup_title_list.Hide();
+        SetInfoNull();
+    }
+
+    /// <summary>Lets go of the player. The labels stay as they are, since the card is drawn anew whenever it opens.</summary>
+    void SetInfoNull()
+    {
         coop_player_info = null;
         m_RoleControl.SetRandomWeapon(false, null);
         m_RoleControl.Show(false);
@@ -64,7 +76,7 @@ public class PopupInfoCard : MenuPopup
     {
         img_player.ShowPortrait(player);
         label_name.Text = player.NameText();
-        label_title.Text = title_list.GetValueOrDefault(player.title_id, CoopFaces.Unknown);
+        UpdateTitle(player.title_id);
         label_hunter_lv.Text = player.LevelText();
         img_hunter_exp.ShowExp(label_hunter_exp, player);
         label_rating.Text = player.RatingText();

@@ -46,6 +46,30 @@ public class PopupPlayerInfo : Component
     public void SetRoleRotation(float wparam, float lparam) =>
         (popup_info_card.IsShown ? popup_info_card.m_RoleControl : role_control).SetRotation(wparam, lparam);
 
+    public void ShowFriendsList(bool open) => Show(popup_friends, open);
+
+    public bool GetFriendsAniStop() => !popup_friends.IsOpening;
+
+    public void SetFriendsList(IEnumerable<VUICoopPlayerInfo> friends) => popup_friends.SetInfo(friends, title_list);
+
+    /// <summary>"Emtpy" is "empty".</summary>
+    public void SetFriendsEmtpyStr(string text) => popup_friends.SetEmptyStr(text);
+
+    public void ShowRankingList(bool open) => Show(popup_ranking, open);
+
+    public bool GetRankingAniStop() => !popup_ranking.IsOpening;
+
+    public void ChangeRanking(bool all) => popup_ranking.ChangeRanking(all);
+
+    public void SetRankingList(RankingType kind, IEnumerable<VUICoopPlayerInfo> players) => popup_ranking.SetInfo(kind, players);
+
+    public void SetRankingList(RankingType kind, VUICoopPlayerInfo own) => popup_ranking.SetInfo(kind, own);
+
+    public void AddRankingList(RankingType kind, IEnumerable<VUICoopPlayerInfo> players) => popup_ranking.AddInfo(kind, players);
+
+    public void SetRankInfo(RankingType kind, int index, string name, int hunterLevel, int combatScore, int likes) =>
+        popup_ranking.SetInfo(kind, index, name, hunterLevel, combatScore, likes);
+
     public void ShowInfoCard(VUICoopPlayerInfo player) => popup_info_card.Show(player, player.id == GetPlayerID(), title_list);
 
     public void SetInfoCard(VUICoopPlayerInfo news, bool canBefriend)
@@ -55,19 +79,27 @@ public class PopupPlayerInfo : Component
         popup_info_card.SetInfo(news, canBefriend);
     }
 
-    public void ShowTitleList() =>
-        popup_info_card.popup_title_list.Show(title_list, coop_player_info?.title_id_list ?? [], coop_player_info?.title_id ?? 0);
+    public void ShowTitleList() => popup_info_card.ShowTitleList(coop_player_info?.title_id_list ?? [], coop_player_info?.title_id ?? 0);
 
     public void UpdateTitle(int titleID)
     {
         coop_player_info?.SetTitleID(titleID);
-        label_title.Text = popup_info_card.label_title.Text = TitleText(titleID);
+        label_title.Text = TitleText(titleID);
+        popup_info_card.UpdateTitle(titleID);
     }
 
     public void UpdateStatus(string status)
     {
         coop_player_info?.SetStatus(status);
-        popup_info_card.label_status.Text = status;
+        popup_info_card.GetStatusLabel().Text = status;
+    }
+
+    static void Show(MenuPopup popup, bool open)
+    {
+        if (open)
+            popup.Show();
+        else
+            popup.Hide();
     }
 
     string TitleText(int titleID) => title_list.GetValueOrDefault(titleID, CoopFaces.Unknown);

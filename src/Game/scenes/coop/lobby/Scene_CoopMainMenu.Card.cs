@@ -30,23 +30,13 @@ public partial class Scene_CoopMainMenu
         Send(Event.VUIEvent_InfoCard, player.id);
     }
 
-    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Close(Card, VUIEvent_CloseInfoCard);
-    }
+    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType) =>
+        CloseOnClick(eventType, Card, VUIEvent_CloseInfoCard, ButtonSound);
 
-    public void VUIEvent_ClickBefriend(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            Send(Event.VUIEvent_Befriend, Card.GetPlayerID());
-    }
+    public void VUIEvent_ClickBefriend(VUIControl? control, int eventType) =>
+        OnClick(eventType, () => Send(Event.VUIEvent_Befriend, Card.GetPlayerID()));
 
-    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType)
-    {
-        if (Clicked(eventType))
-            popup_player_info.ShowTitleList();
-    }
+    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType) => OnClick(eventType, popup_player_info.ShowTitleList);
 
     public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
     {
@@ -64,7 +54,7 @@ public partial class Scene_CoopMainMenu
     public void VUIEvent_ClickStatus(VUIControl? control, int eventType)
     {
         if (Clicked(eventType) && Card.GetPlayerID() == popup_player_info.GetPlayerID())
-            OpenKeyBoard(Card.label_status.Text);
+            OpenKeyBoard(Card.GetStatusLabel().Text);
     }
 
     void OpenKeyBoard(string text) => IphoneInputPlugin.GetInstance()

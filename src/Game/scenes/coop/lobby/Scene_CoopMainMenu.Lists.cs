@@ -11,22 +11,19 @@ public partial class Scene_CoopMainMenu
     /// <summary>The list under the finger has been pulled past its end.</summary>
     bool change_drag;
 
-    PopupFriends Friends => popup_player_info.popup_friends;
-    PopupRanking Ranking => popup_player_info.popup_ranking;
-
     void OnSocialAnswer(BackEvent_SceneCoopMainMenu answer, VUIGameInfo info)
     {
         switch (answer.name)
         {
             case Event.VUIEvent_Friends:
-                Friends.SetEmptyStr(answer.control_success ? "You don't have any friends yet." : "Loading...");
+                popup_player_info.SetFriendsEmtpyStr(answer.control_success ? "You don't have any friends yet." : "Loading...");
                 backup_info[answer.name] = info;
                 break;
             case Event.VUIEvent_AllRanking or Event.VUIEvent_AddAllRanking or Event.VUIEvent_FriendsRanking:
                 backup_info[answer.name] = info;
                 break;
             case Event.VUIEvent_UpdateInfoInRank when info.coop_ranking_info is { } row:
-                Ranking.SetInfo(row.rank_type, row.index, row.name, row.hunter_lv, row.combatscore, row.likes);
+                popup_player_info.SetRankInfo(row.rank_type, row.index, row.name, row.hunter_lv, row.combatscore, row.likes);
                 break;
             case Event.VUIEvent_InfoCard when info.coop_player_info is { } player:
                 popup_player_info.SetInfoCard(player, canBefriend: answer.control_success);
@@ -36,7 +33,7 @@ public partial class Scene_CoopMainMenu
 
     void CheckBackupInfo()
     {
-        if (backup_info.Count == 0 || Friends.IsOpening || Ranking.IsOpening)
+        if (backup_info.Count == 0 || !popup_player_info.GetFriendsAniStop() || !popup_player_info.GetRankingAniStop())
             return;
 
         foreach (var (type, info) in backup_info)
@@ -47,18 +44,18 @@ public partial class Scene_CoopMainMenu
     void Deliver(Event type, VUIGameInfo info)
     {
         if (info.coop_friends_info is { } friends)
-            Friends.SetInfo(friends.m_dictFriends.Values, popup_player_info.title_list);
+            popup_player_info.SetFriendsList(friends.m_dictFriends.Values);
         if (info.coop_ranking_info is not { } ranking)
             return;
 
         var rows = ranking.ranking_list?.Values ?? Enumerable.Empty<VUICoopPlayerInfo>();
         bool isAll = type != Event.VUIEvent_FriendsRanking;
         if (type == Event.VUIEvent_AddAllRanking)
-            Ranking.AddInfo(RankingType.All_All, rows);
+            popup_player_info.AddRankingList(RankingType.All_All, rows);
         else
-            Ranking.SetInfo(isAll ? RankingType.All_All : RankingType.Friends_All, rows);
+            popup_player_info.SetRankingList(isAll ? RankingType.All_All : RankingType.Friends_All, rows);
         if (ranking.my_ranking_list is { } own)
-            Ranking.SetInfo(isAll ? RankingType.All_Mine : RankingType.Friends_Mine, own);
+            popup_player_info.SetRankingList(isAll ? RankingType.All_Mine : RankingType.Friends_Mine, own);
     }
 
     public void VUIEvent_ClickBtnFriends(VUIControl? control, int eventType)
@@ -66,14 +63,18 @@ public partial class Scene_CoopMainMenu
         if (!Clicked(eventType))
             return;
 
-        Open(Friends, VUIEvent_ClosePopupFriends);
+        popup_player_info.ShowFriendsList(true);
+        PushClose(VUIEvent_ClosePopupFriends);
         Send(Event.VUIEvent_Friends);
     }
 
     public void VUIEvent_ClosePopupFriends(VUIControl? control, int eventType)
     {
-        if (Clicked(eventType))
-            Close(Friends, VUIEvent_ClosePopupFriends);
+        if (!Clicked(eventType))
+            return;
+
+        popup_player_info.ShowFriendsList(false);
+        DropClose(VUIEvent_ClosePopupFriends);
     }
 
     public void VUIEvent_ClickBtnRanking(VUIControl? control, int eventType)
@@ -81,7 +82,8 @@ public partial class Scene_CoopMainMenu
         if (!Clicked(eventType))
             return;
 
-        Open(Ranking, VUIEvent_ClosePopupRanking);
+        popup_player_info.ShowRankingList(true);
+        PushClose(VUIEvent_ClosePopupRanking);
         ChangeRanking(all: true);
     }
 
@@ -100,7 +102,7 @@ public partial class Scene_CoopMainMenu
 
     void ChangeRanking(bool all)
     {
-        Ranking.ChangeRanking(all);
+        popup_player_info.ChangeRanking(all);
         Send(all ? Event.VUIEvent_AllRanking : Event.VUIEvent_FriendsRanking);
     }
 
@@ -109,7 +111,8 @@ public partial class Scene_CoopMainMenu
         if (!Clicked(eventType))
             return;
 
-        Close(Ranking, VUIEvent_ClosePopupRanking);
+        popup_player_info.ShowRankingList(false);
+        DropClose(VUIEvent_ClosePopupRanking);
         Send(Event.VUIEvent_CloseRanking);
     }
 

@@ -19,8 +19,10 @@ public partial class Scene_CoopMainMenu : NoticeScene<Event, BackEvent_SceneCoop
     {
         base.OnFrame();
         CheckBackupInfo();
-        IphoneInputPlugin.GetInstance().Update(Clock.Delta);
+        UpdateKeyboard();
     }
+
+    static void UpdateKeyboard() => IphoneInputPlugin.GetInstance().Update(Clock.Delta);
 
     public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneCoopMainMenu(type, wparam, lparam));
 

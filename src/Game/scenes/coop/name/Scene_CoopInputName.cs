@@ -26,8 +26,10 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     protected override void OnFrame()
     {
         base.OnFrame();
-        IphoneInputPlugin.GetInstance().Update(Clock.Delta);
+        UpdateKeyboard();
     }
+
+    static void UpdateKeyboard() => IphoneInputPlugin.GetInstance().Update(Clock.Delta);
 
     public override void Send(Event type, int wparam = 0, int lparam = 0) =>
         Publish(new SendEvent_SceneCoopInputName(type, wparam, lparam));

@@ -9,7 +9,9 @@ public class PlayerEnterText : Component
     float time_show_now;
     bool event_text_over;
 
-    protected override void OnFrame()
+    protected override void OnFrame() => UpdateShow();
+
+    void UpdateShow()
     {
         time_show_now += Clock.Delta;
         if (time_show_now <= time_show)
