@@ -30,7 +30,7 @@ public class CoopProcessTests : EngineTest
         await using var server = await ZelkoServer.Start(options, _ => { });
         string[] players = ["ann", "bob", "cid"];
 
-        // Those who search at the same moment each make a room.
+        // The first in the room is its master.
         Start(players[0], server.Address);
         AwaitLog(players[0], "i enter room");
         Start(players[1], server.Address);

@@ -131,8 +131,6 @@ public sealed partial class CGameNetManager : Component
     void OnConnectionEnded(string? complaint)
     {
         m_bLogined = false;
-        if (m_curRoom is not null && complaint is not null)
-            iServerSaveData.GetInstance().OnOutageTold();
         if (m_curRoom is not null)
             ReturnToLobby(complaint);
         ForgetRoom();
@@ -150,7 +148,10 @@ public sealed partial class CGameNetManager : Component
         }
 
         App.EnterScene(kGameSceneEnum.MutipyHome);
-        if (complaint is not null)
-            CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");
+        if (complaint is null)
+            return;
+
+        CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");
+        iServerSaveData.GetInstance().OnOutageTold();
     }
 }

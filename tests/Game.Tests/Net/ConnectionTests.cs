@@ -115,6 +115,34 @@ public class ConnectionTests : EngineTest
     }
 
     [Fact]
+    public void ABacklogIsHandledInOrderOverSeveralUpdatesAndTheEndComesLast()
+    {
+        var client = Connect();
+        List<int> heard = [];
+        client.AddEventListener(VNetEventRoom.ROOM_START, notice => heard.Add(notice.Get<ushort>("userId")));
+        client.Update();
+        int[] backlog = [.. Enumerable.Range(0, 2000)];
+        Array.ForEach(backlog, number => server.Say(CMD.room_start_notify, number));
+        server.State = LinkState.Closed;
+
+        client.Update();
+        Assert.InRange(heard.Count, 1, backlog.Length / 2);
+        Run(client, 1);
+
+        Assert.Equal(backlog, heard);
+        Assert.Equal([CONNECTION, CONNECTION_KILLED], events);
+    }
+
+    [Fact]
+    public void AHostThatCannotBeLookedUpRaisesAnEvent()
+    {
+        var client = Connect();
+
+        Assert.Equal(("127.0.0.1", ""), (client.GetHostAddresses("127.0.0.1"), client.GetHostAddresses(new string('x', 300))));
+        Assert.Equal([GetHostAddresses_Error], events);
+    }
+
+    [Fact]
     public void TheServersClockIsTakenFromTheQuickestReply()
     {
         var time = new VNetTimeManager();

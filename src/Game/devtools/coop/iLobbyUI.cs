@@ -5,7 +5,7 @@ public sealed class iLobbyUI : Component
 {
     const float Margin = 16;
 
-    static readonly CGameServerInfo OwnMachine = new("127.0.0.1", 7341, 0);
+    static readonly CGameServerInfo OwnMachine = new("127.0.0.1", ServerFiles.UsualPort + 1, 0);
 
     static CGameNetManager Net => CGameNetManager.GetInstance();
 

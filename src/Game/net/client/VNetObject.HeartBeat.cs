@@ -34,7 +34,7 @@ public sealed partial class VNetObject
         if (silence > heart_beat_timeout)
         {
             Raise(VNetEventSystem.REVERSE_HEART_TIMEOUT);
-            SystemClose();
+            OnKilled();
         }
         else if (silence > heart_beat_waiting && !is_wait_server)
         {

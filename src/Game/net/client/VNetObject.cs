@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Zelko.VNetSdk.BinaryProtocol;
 
 namespace Zelko.VNetSdk;
@@ -7,8 +9,10 @@ public sealed partial class VNetObject : VDispatchable
 {
     public enum STATUS { kReady, kConnecting, kConnected, kClosed }
 
-    /// <summary>No more than this is read in one update, so that a backlog is spread over several frames.</summary>
     public const int DefaultBufferSize = 32768;
+
+    /// <summary>An update handles no more than the ring holds, so that a backlog is spread over several frames.</summary>
+    const int RingSize = 512;
 
     const float LongestConnect = 10;
 
@@ -19,10 +23,14 @@ public sealed partial class VNetObject : VDispatchable
 
     readonly Func<string, int, IByteLink> m_OpenLink;
     readonly byte[] m_RecvDataBuffer = new byte[DefaultBufferSize];
-    readonly Queue<Event> m_EventQueue = new();
+    readonly CircleBuffer<Event> m_EventQueue = new(RingSize);
     STATUS m_Status;
     IByteLink? m_socket;
     PacketCutter m_Cutter;
+
+    /// <summary>The bytes at the front of the buffer for whose packets the ring had no room.</summary>
+    int m_iRcvLength;
+
     float m_fConnectDeadline;
 
     public VNetObject(Func<string, int, IByteLink> openLink)
@@ -63,6 +71,23 @@ public sealed partial class VNetObject : VDispatchable
     public void RemoveEventListener(VNetEventRoom id, EventListenerDelegate listener) => Dispatcher.RemoveEventListener(id, listener);
 
     public void RemoveAllEventListeners() => Dispatcher.RemoveAll();
+
+    /// <summary>The host's first address, or an empty text. The caller waits for the look-up, which a frame cannot afford.</summary>
+    public string GetHostAddresses(string host)
+    {
+        try
+        {
+            if (Dns.GetHostAddresses(host) is [var first, ..])
+                return first.ToString();
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            Log.Warning($"cannot look up {host}: {error.Message}");
+        }
+
+        Raise(VNetEventSystem.GetHostAddresses_Error);
+        return "";
+    }
 
     public void Connect(string host, int port)
     {
@@ -105,7 +130,7 @@ public sealed partial class VNetObject : VDispatchable
         Log.Info($"close m_Status {m_Status}");
         Flush();
         DropLink(STATUS.kClosed);
-        m_EventQueue.Enqueue(new(Event.TYPE.kDisconnect));
+        m_EventQueue.write(new(Event.TYPE.kDisconnect));
     }
 
     /// <summary>Ends the connection at once and tells nobody.</summary>
@@ -123,7 +148,7 @@ public sealed partial class VNetObject : VDispatchable
     {
         if (m_socket is { } link)
             Poll(link);
-        while (m_EventQueue.TryDequeue(out var next))
+        while (m_EventQueue.read(out var next))
             Handle(next);
         if (IsContected())
             StepHeartBeat();
@@ -134,21 +159,28 @@ public sealed partial class VNetObject : VDispatchable
         if (m_Status == STATUS.kConnected)
             Receive(link);
         else if (link.State == LinkState.Open)
-            m_EventQueue.Enqueue(new(Event.TYPE.kConnected));
+            m_EventQueue.write(new(Event.TYPE.kConnected));
         else if (link.State == LinkState.Closed || Clock.Real > m_fConnectDeadline)
-            m_EventQueue.Enqueue(new(Event.TYPE.kConnectTimeout));
+            m_EventQueue.write(new(Event.TYPE.kConnectTimeout));
     }
 
     void Receive(IByteLink link)
     {
-        ReadOnlySpan<byte> received = m_RecvDataBuffer.AsSpan(0, link.Read(m_RecvDataBuffer));
-        while (m_Cutter.Cut(ref received) is { } packet)
-            m_EventQueue.Enqueue(new(Event.TYPE.kPacked, packet));
+        m_iRcvLength += link.Read(m_RecvDataBuffer.AsSpan(m_iRcvLength));
+        ReadOnlySpan<byte> uncut = m_RecvDataBuffer.AsSpan(0, m_iRcvLength);
+        while (!m_EventQueue.IsFull && m_Cutter.Cut(ref uncut) is { } packet)
+            m_EventQueue.write(new(Event.TYPE.kPacked, packet));
+        uncut.CopyTo(m_RecvDataBuffer);
+        m_iRcvLength = uncut.Length;
+
+        // The end of the connection waits behind the packets that came before it.
+        if (m_EventQueue.IsFull)
+            return;
 
         if (m_Cutter.IsBroken)
             Log.Warning("packet error: the room server has announced a length that no packet has");
         if (m_Cutter.IsBroken || link.State == LinkState.Closed)
-            m_EventQueue.Enqueue(new(Event.TYPE.kSystemClose));
+            m_EventQueue.write(new(Event.TYPE.kSystemClose));
     }
 
     void Handle(Event happened)
@@ -157,16 +189,16 @@ public sealed partial class VNetObject : VDispatchable
         {
             case Event.TYPE.kConnected: OnConnected(); break;
             case Event.TYPE.kPacked: OnPacket(happened.m_packet!); break;
-            case Event.TYPE.kConnectTimeout: End(VNetEventSystem.CONNECTION_TIMEOUT); break;
-            case Event.TYPE.kDisconnect: End(VNetEventSystem.DISCONNECT); break;
-            case Event.TYPE.kSystemClose: SystemClose(); break;
+            case Event.TYPE.kConnectTimeout: OnConnectTimeout(); break;
+            case Event.TYPE.kDisconnect: OnClosed(); break;
+            case Event.TYPE.kSystemClose: OnKilled(); break;
         }
     }
 
     void OnConnected()
     {
         m_Status = STATUS.kConnected;
-        m_Cutter = new PacketCutter(HeaderCipher.Shared);
+        (m_Cutter, m_iRcvLength) = (new PacketCutter(HeaderCipher.Shared), 0);
         ResetHeartBeat();
         Raise(VNetEventSystem.CONNECTION);
     }
@@ -177,7 +209,11 @@ public sealed partial class VNetObject : VDispatchable
             Dispatcher.DispatchEvent((PROTOCOLS)header.m_sProtocol, header.m_sCmd, packet);
     }
 
-    void SystemClose() => End(VNetEventSystem.CONNECTION_KILLED);
+    void OnConnectTimeout() => End(VNetEventSystem.CONNECTION_TIMEOUT);
+
+    void OnClosed() => End(VNetEventSystem.DISCONNECT);
+
+    void OnKilled() => End(VNetEventSystem.CONNECTION_KILLED);
 
     void End(VNetEventSystem how)
     {

@@ -3,27 +3,16 @@ using static Zelko.VNetSdk.RoomCreateCmd;
 
 namespace Zelko.VNetSdk;
 
-/// <summary>The kinds of request. The numbers in between belong to requests that this client never makes.</summary>
+/// <summary>The kinds of request that the protocol numbers. Only those with a class below can be made.</summary>
 public enum RequestType
 {
-    HeartBeat = 0,
-    Login = 1,
-    GetRoomList = 3,
-    JoinRoom = 4,
-    CreateRoom = 6,
-    ChangeRoomName = 8,
-    ObjectMessage = 10,
-    BroadcastMessage = 11,
-    SetRoomVariables = 12,
-    SetUserVariables = 13,
-    SetUserStatus = 14,
-    LeaveRoom = 16,
-    StartRoom = 17,
-    DestroyRoom = 18,
-    LockSth = 19,
-    UnLockSth = 20,
-    KickUser = 30,
-    ChangeRoomComment = 36,
+    HeartBeat, Login, Logout, GetRoomList, JoinRoom, AutoJoin, CreateRoom, GenericMessage, ChangeRoomName, ChangeRoomPassword,
+    ObjectMessage, BroadcastMessage, SetRoomVariables, SetUserVariables, SetUserStatus, CallExtension, LeaveRoom, StartRoom,
+    DestroyRoom, LockSth, UnLockSth, SubscribeRoomGroup, UnsubscribeRoomGroup, SpectatorToPlayer, PlayerToSpectator,
+    ChangeRoomCapacity, PublicMessage, PrivateMessage, ModeratorMessage, AdminMessage, KickUser, BanUser, ManualDisconnection,
+    FindRooms, FindUsers, PingPong, ChangeRoomComment,
+    InitBuddyList = 200, AddBuddy, BlockBuddy, RemoveBuddy, SetBuddyVariables, GoOnline,
+    InviteUser = 300, InvitationReply, CreateTypedGame, QuickJoinGame,
 }
 
 /// <summary>Something to ask of the room server, packed and ready to be sent.</summary>
@@ -34,6 +23,7 @@ public abstract class VNetRequest
     protected VNetRequest(RequestType type, RoomCmd writer) => (Type, Message) = (type, writer.MakePacket());
 
     public RequestType Type { get; }
+    public int Id => (int)Type;
 
     /// <summary>None when the body does not fit a packet.</summary>
     public Packet? Message { get; }
@@ -42,7 +32,12 @@ public abstract class VNetRequest
 public sealed class HeartBeatRequest(int pingMs) : VNetRequest(RequestType.HeartBeat, new SysHeartbeatCmd(pingMs));
 
 public sealed class LoginRequest(string userName, string password = "", string account = "")
-    : VNetRequest(RequestType.Login, new SysLoginCmd(account, password, userName));
+    : VNetRequest(RequestType.Login, new SysLoginCmd(account, password, userName))
+{
+    // The protocol reserves these keys; a login of this client sends none of them.
+    public const string KEY_ZONE_NAME = "zn", KEY_USER_NAME = "un", KEY_PASSWORD = "pw", KEY_PARAMS = "p";
+    public const string KEY_PRIVILEGE_ID = "pi", KEY_ID = "id", KEY_ROOMLIST = "rl", KEY_RECONNECTION_SECONDS = "rs";
+}
 
 public sealed class GetRoomListRequest(int groupId, int page, int pageSize, RoomDragListCmd.ListType type)
     : VNetRequest(RequestType.GetRoomList, new RoomDragListCmd(groupId, page, pageSize, type));

@@ -16,7 +16,9 @@ public sealed partial class CGameNetAccepter
         MyselfToo = 2,
     }
 
-    readonly record struct Route(From From, Action<VNetUser, nmsg_struct> Handle);
+    delegate void OnMsgFunc(VNetUser sender, nmsg_struct message);
+
+    readonly record struct Route(From From, OnMsgFunc Handle);
 
     readonly Dictionary<kGameNetEnum, Route> m_dictMsgCallBack = [];
 
@@ -68,6 +70,9 @@ public sealed partial class CGameNetAccepter
         OnBattle<nmsg_battle_result_admire>(BATTLE_RESULT_ADMIRE, From.Others, OnMsg_BATTLE_RESULT_ADMIRE);
         On<nmsg_social_addfriend>(SOCIAL_ADDFRIEND, From.Others, OnMsg_SOCIAL_ADDFRIEND);
     }
+
+    /// <summary>No message is handled until the next <see cref="Register"/>.</summary>
+    public void Destroy() => m_dictMsgCallBack.Clear();
 
     /// <summary>The one entry for all that arrives. An id without a handler may be a newer game's, and is passed over in silence.</summary>
     public void OnCustomMsg(VNetUser? sender, kGameNetEnum nMsg, TypedObject? data)
