@@ -36,6 +36,16 @@ public class RoomMenuTests : CoopTest
     }
 
     [Fact]
+    public void OneWhoMovesToAnothersRoomSeesThatPartyAndLosesTheStartButton()
+    {
+        Array.ForEach([AddPeer(), AddPeer()], peer => peer.Search());
+        Play(4 + Settling);
+
+        Assert.Equal(["Hunter2", "Hunter1", ""], Names(Second));
+        Assert.Equal([true, false], Peers.Select(CanStart));
+    }
+
+    [Fact]
     public void OnlyTheMasterCanStartAndIsAskedBeforeGoingShortHanded()
     {
         Meet(players: 2);
