@@ -81,7 +81,7 @@ public sealed class Window : IDisposable
     {
         // Only a run in real time has sound, so the device opens with its first frame.
         if (!isRunning)
-            (isRunning, speakers) = (true, Speakers.Open());
+            (isRunning, speakers) = (true, Speakers.Open(TimeProvider.System));
 
         var wait = (Raylib.IsWindowMinimized() ? MinimisedFrame : IsSoftware ? SoftwareFrame : HardwareFrame) - sinceFrame.Elapsed;
         if (wait > TimeSpan.Zero)

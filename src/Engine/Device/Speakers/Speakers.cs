@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Raylib_cs;
 
 namespace Zelko.Engine;
@@ -19,19 +18,18 @@ sealed class Speakers : IDisposable
     readonly List<Playback> playing = [];
     readonly StreamFeeder feeder = new();
     readonly Headroom headroom = new();
-    readonly Stopwatch sinceUpdate = Stopwatch.StartNew();
+    readonly TimeProvider time;
+    long updated;
 
-    Speakers()
-    {
-    }
+    Speakers(TimeProvider time) => (this.time, updated) = (time, time.GetTimestamp());
 
-    /// <summary>Opens the sound device; null on a machine without one.</summary>
-    public static Speakers? Open()
+    /// <summary>Opens the sound device, which plays at the pace of that time; null on a machine without one.</summary>
+    public static Speakers? Open(TimeProvider time)
     {
         LibraryLog.HushSoundSystem();
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
-            return new();
+            return new(time);
 
         Log.Info("no sound device: the game stays silent");
         return null;
@@ -40,8 +38,8 @@ sealed class Speakers : IDisposable
     /// <summary>Brings the device up to date with the frame that has just been stepped.</summary>
     public void Update()
     {
-        float seconds = (float)sinceUpdate.Elapsed.TotalSeconds;
-        sinceUpdate.Restart();
+        float seconds = (float)time.GetElapsedTime(updated).TotalSeconds;
+        updated = time.GetTimestamp();
         ReleaseEnded(seconds);
 
         foreach (var voice in Single<SoundStage>.Instance.Voices)
