@@ -71,6 +71,7 @@ public class TutorialTests : PlayTest
         Click(nameof(MenuScene.VUIEvent_OpenSkipTutorial));
         Click(nameof(MenuScene.VUIEvent_SkipTutorial));
 
+        Assert.False(MenuPointer.Scene is Scene_MainMenu { btn_coop.Node.Active: false }, $"skipped at {step}, co-op stays hidden");
         bot.Enabled = true;
         Assert.True(IsOver, $"{step} was not skipped");
         Assert.True(StepUntil(() => IsHunting || MenuPointer.Scene is Scene_Map, 2 * Minute), $"skipped at {step}, stuck in {Sight()}");

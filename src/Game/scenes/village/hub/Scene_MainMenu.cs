@@ -39,11 +39,16 @@ public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu
         foreach (var request in s_arrFirstRequests)
             Send(request);
         OpenMapBlink(true);
-        OpenCoopBlink(!IsInTutorial);
-        btn_coop.SetShown(!IsInTutorial);
+        OfferCoop();
         DoNewHelp();
         if (StopOf(HelpStep) is { } stop)
             SetCurrentAngle(stop);
+    }
+
+    void OfferCoop()
+    {
+        OpenCoopBlink(!IsInTutorial);
+        btn_coop.SetShown(!IsInTutorial);
     }
 
     protected override void OnFrame()
@@ -105,7 +110,10 @@ public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu
     {
         switch (type)
         {
-            case Event.VUIEvent_SkipTutorial: OnSkipAnswer(success); break;
+            case Event.VUIEvent_SkipTutorial:
+                OnSkipAnswer(success);
+                OfferCoop();
+                break;
             case Event.VUIEvent_ChangeMusic or Event.VUIEvent_ChangeSFX when !success: popup_option.RestoreOption(); break;
             case Event.VUIEvent_ChangeMusic: OnMusicChanged(); break;
             case Event.VUIEvent_ChangeSFX: OnSFXChanged(); break;
