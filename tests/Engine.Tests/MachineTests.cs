@@ -64,6 +64,17 @@ public class MachineTests : EngineTest
     }
 
     [Fact]
+    public void EscapeTakesBackWhatWasTyped()
+    {
+        var entry = TextEntry.Open("Rex");
+        Input.Feed.Type("xx");
+        Step();
+        Input.Feed.Tap(Key.Escape);
+        Step();
+        Assert.Equal(("Rex", false, false), (entry.Text, entry.Done, entry.Active));
+    }
+
+    [Fact]
     public void SoundsRunOnRealTimeWithoutADevice()
     {
         var source = new SceneNode("horn").Add(new SoundSource { Clip = new("horn", 2), Pitch = 2 });

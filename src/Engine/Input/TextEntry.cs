@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zelko.Engine;
 
-/// <summary>A line that the player types. While it is active it has the keyboard; Enter is done and Escape gives up.</summary>
+/// <summary>A line that the player types. While it is active it has the keyboard; Enter is done and Escape takes all back.</summary>
 public sealed class TextEntry
 {
     sealed class State
@@ -10,7 +10,9 @@ public sealed class TextEntry
         public TextEntry? Open;
     }
 
-    TextEntry(string text, string title, bool secret) => (Text, Title, Secret) = (text, title, secret);
+    readonly string initial;
+
+    TextEntry(string text, string title, bool secret) => (initial, Text, Title, Secret) = (text, text, title, secret);
 
     /// <summary>The entry that has the keyboard.</summary>
     public static TextEntry? Current => Single<State>.Instance.Open;
@@ -47,7 +49,10 @@ public sealed class TextEntry
         if (feed.WentDown(Key.Backspace) && Text.Length > 0)
             Text = Text[..StringInfo.ParseCombiningCharacters(Text)[^1]];
         Done = feed.WentDown(Key.Enter);
-        if (Done || feed.WentDown(Key.Escape))
+        bool isCancelled = !Done && feed.WentDown(Key.Escape);
+        if (isCancelled)
+            Text = initial;
+        if (Done || isCancelled)
             Close();
     }
 }
