@@ -3,6 +3,7 @@ namespace Zelko;
 // Handlers of the pause dialog, of skipping and of giving up a hunt.
 public partial class iGameUIBase
 {
+    const string LeaveQuestion = "Are you sure?";
     const float QuickLeaveTime = 0.5f;
 
     public void Event_Pause()
@@ -60,17 +61,22 @@ public partial class iGameUIBase
 
     public void Event_Pause_GoToVillage() => AskToLeave(CallBack_GoToVillage);
 
-    public void Event_Mutiply_Leave()
+    public void Event_Mutiply_Leave() => AskToLeaveParty(LeaveQuestion);
+
+    /// <summary>The back key, which elsewhere pauses: no button has told the player what the question is about.</summary>
+    public void Event_Mutiply_Escape() => AskToLeaveParty("Leave the hunt?\nIt may cost rank experience.");
+
+    void AskToLeaveParty(string question)
     {
         // Once the battle is decided, leaving would only forfeit its rewards.
         if (m_GameScene?.IsUndecided() == true)
-            AskToLeave(CallBack_GoToVillage_MutiplyEscape);
+            AskToLeave(CallBack_GoToVillage_MutiplyEscape, question);
     }
 
-    void AskToLeave(Action onOK)
+    void AskToLeave(Action onOK, string question = LeaveQuestion)
     {
         PlaySound("UI_Button");
-        ShowMessageBox("Are you sure?", kMessageBoxType.OKCANCEL, onOK);
+        ShowMessageBox(question, kMessageBoxType.OKCANCEL, onOK);
     }
 
     public void CallBack_GoToMap() => LeaveFromPause(kGameSceneEnum.Map);

@@ -25,7 +25,7 @@ static class TeamVictoryPanel
         row.Slab("well", 0, 0, 418, 52);
         row.Icon("frame8", -183, 0, 44);
         row.Icon("sign.team", -183, 0, 26);
-        row.Text("RATING", 122, 12, 7.5f, Tones.Mute);
+        row.Text("SCORE", 122, 12, 7.5f, Tones.Mute);
         row.Icon(Emblems.Coin, 32, 11, 16);
         row.Icon(Emblems.Crystal, 32, -11, 16);
         var admirers = row.Text("0", 184, 0, 13, pivot: Pivot.Left).Fitted(21);

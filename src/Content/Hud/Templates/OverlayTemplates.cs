@@ -19,6 +19,7 @@ static class OverlayTemplates
             Body = body,
             Title = body.Note("", 0, 47, 15).Fitted(286),
             Text = body.Note("", 0, 11, 10).Wrapped(286),
+            LoneText = body.Note("", 0, 20, 14).Wrapped(286),
             Buttons = [Answer(body, "amber"), Answer(body, "night")],
             ButtonPitch = 160,
         }).Node;

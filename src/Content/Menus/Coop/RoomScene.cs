@@ -25,7 +25,7 @@ static class RoomScene
         // The master's button covers the words that are meant for the others.
         var foot = screen.Group("Foot", 0, MenuScreen.Bottom + 25);
         foot.Slab("chip", 0, 0, ButtonSize.Huge.X - 8, 22);
-        foot.Text("The hunt begins soon...", 0, 0, 10.5f, Tones.Mute);
+        foot.Text("The leader starts the hunt.", 0, 0, 10, Tones.Mute);
         scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
 
         scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?",

@@ -16,6 +16,10 @@ public sealed class Dialog : Overlay
 
     public Label? Title;
     public Label? Text;
+
+    /// <summary>Takes the place of both when a message has no title.</summary>
+    public Label? LoneText;
+
     public DialogButton[] Buttons = [];
     public float ButtonPitch;
     Message? message;
@@ -61,6 +65,8 @@ public sealed class Dialog : Overlay
     {
         message = shown;
         Title?.Text = shown.Title;
+        if (shown.Title == "")
+            Text = LoneText ?? Text;
         Text?.Text = shown.Text;
         foreach (var (index, button) in Buttons.Index())
         {

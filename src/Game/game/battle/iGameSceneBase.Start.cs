@@ -157,7 +157,7 @@ public partial class iGameSceneBase
         router.SetIngameMutiply(m_bMutiplyGame);
         router.SetIngamePause(m_GameUI == null ? null : m_GameUI.Event_Pause);
         router.SetIngameContinue(m_GameUI == null ? null : m_GameUI.Event_Pause_Close);
-        router.m_FuncIngameLeave = m_GameUI == null ? null : m_GameUI.Event_Mutiply_Leave;
+        router.m_FuncIngameLeave = m_GameUI == null ? null : m_GameUI.Event_Mutiply_Escape;
         router.SetIngamePause(false);
     }
 

@@ -5,16 +5,15 @@ namespace Zelko;
 // The way into co-op: it needs a server, and a nickname before the first visit.
 public sealed partial class VUIDataServer
 {
-    public const string NoServerText = "Co-op needs a server: one player runs ./serve, and everyone starts with ./play --server HOST.";
-    public const string OfflineText = "The server could not be reached: check that it runs, then start the game again.";
-
     /// <summary>Why there is no co-op now, in a sentence for the player; null when there is.</summary>
     static string? CoopObstacle()
     {
         if (!AccountServer.IsChosen)
-            return NoServerText;
+            return "Co-op needs a server: one player runs ./serve, and everyone starts with ./play --server HOST.";
 
-        return iLoginManager.GetInstance().IsOnline ? null : OfflineText;
+        return iLoginManager.GetInstance().IsOnline
+            ? null
+            : $"You are not logged in to {new Uri(AccountServer.Address).Authority}. Check that the server runs, and start the game again.";
     }
 
     /// <summary>None leaves the choice to the menu, which then asks for a nickname.</summary>
