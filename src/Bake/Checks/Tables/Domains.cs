@@ -27,7 +27,7 @@ sealed class Domains(iGameData data)
     public readonly Domain Bone = Domain.Of(typeof(kBonePart));
     public readonly Domain Species = Domain.Of(typeof(kMobType));
 
-    public readonly Domain Resource = Domain.Rows("id of a template", PrefabManager.Get);
+    public readonly Domain Resource = Domain.Rows("id of a template in PrefabPath", PrefabManager.Get);
     public readonly Domain Projectile = TemplatesWith<iSpawnBullet>("projectile");
     public readonly Domain Sound = Domain.Below("sound event", VAudioController.EventFolder);
     public readonly Domain CutScene = Domain.Below("cut-scene", CCameraRoam.CutSceneFolder);

@@ -16,17 +16,6 @@ sealed class GearRules : TableRules
     static readonly Domain ItemTypes = Of(typeof(kItemType));
     static readonly Domain Sector = Between(0, 360);
 
-    /// <summary>The preview of the menus knows by a weapon's id alone how it is held and fired.</summary>
-    static readonly Dictionary<int, int[]> PreviewKinds = new()
-    {
-        [kWeaponType.Melee] = [2, 6, 7, 8, 24, 26],
-        [kWeaponType.Crossbow] = [1, 9, 10, 21, 31, 32],
-        [kWeaponType.HoldGun] = [14, 23, 25],
-        [kWeaponType.AutoRifle] = [4, 15, 16, 18, 27, 28],
-        [kWeaponType.Rocket] = [5, 13, 19, 29, 30],
-        [kWeaponType.ShotGun] = [3, 11, 12, 17, 33, 34],
-    };
-
     protected override void Check()
     {
         CheckTable("weapon", CheckWeapon);
@@ -57,8 +46,7 @@ sealed class GearRules : TableRules
     void CheckWeapon(CheckedRow row)
     {
         row.Must("type", WeaponTypes);
-        bool isShownRight = PreviewKinds.GetValueOrDefault(row.Int("type"), []).Contains(row.Id);
-        row.Require(isShownRight, $"the preview shows weapon {row.Id} as another kind");
+        row.Require(Role_Control.ShowsAs(row.Id, row.Int("type")), $"{nameof(Role_Control)} does not list it under its kind");
         row.Must("actiontype", ActionTypes);
         row.May("elementtype", Elements);
         row.May("elementupmonster", Known.Monster);

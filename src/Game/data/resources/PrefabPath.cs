@@ -50,7 +50,7 @@ public static class PrefabPath
     public const int model_stegosaurus_boss_elder = 10037;
     public const int model_pterodactyl_boss_elder = 10038;
 
-    // Weapons
+    // Weapons, at 100 above their ids in the table
     public const int weapon_001 = 101;
     public const int weapon_002 = 102;
     public const int weapon_003 = 103;

@@ -7,9 +7,9 @@ public static class PrefabPathTable
 {
     static readonly (int First, int Last, string Folder)[] Families =
     [
-        (charactor_model1, model_ridgebackdragon_boss, "Artist/Model/Character/"),
-        (model_ankylosaur1, model_pterodactyl_boss_elder, "Artist/Model/Character/"),
-        (weapon_001, weapon_034, "Artist/Model/Weapon/"),
+        (charactor_model1, weapon_001 - 1, "Artist/Model/Character/"),
+        (model_ankylosaur1, int.MaxValue, "Artist/Model/Character/"),
+        (weapon_001, rocket_sharp_model - 1, "Artist/Model/Weapon/"),
         (spawn_rock_large, spawn_rock_normal, "Artist/Model/Spawn/"),
         (item_chest, item_eggnest_snow, "Artist/Model/Items/"),
         (fire_fire, weapon_010_effect, "Artist/Effect/Weapon/"),

@@ -5,11 +5,12 @@ public sealed partial class Role_Control : Component
 {
     public enum WeaponType { None, CloseWeapons, Crossbow, LiquidFireGun, MachineGun, RPG, ViolenceGun }
 
-    public const int RoleCount = 7, WeaponCount = 34;
+    public const int RoleCount = 7;
 
     /// <summary>The weapons of one kind, and the clips that a hunter handles them with.</summary>
+    /// <param name="Type">The <see cref="kWeaponType"/> that the table gives them.</param>
     /// <param name="FireSize">How much its muzzle effect is shrunk, which is made to be seen across a battlefield.</param>
-    sealed record Kind(string Word, int[] Weapons, string Attack = "attack01", float ShootRate = 1, float FireSize = 0.8f)
+    sealed record Kind(int Type, string Word, int[] Weapons, string Attack = "attack01", float ShootRate = 1, float FireSize = 0.8f)
     {
         public string Idle => $"{Word}_ground_idle";
         public string Shot => $"{Word}_ground_{Attack}";
@@ -18,12 +19,12 @@ public sealed partial class Role_Control : Component
 
     static readonly Dictionary<WeaponType, Kind> Kinds = new()
     {
-        [WeaponType.CloseWeapons] = new("melee", [2, 6, 7, 8, 24, 26], Attack: "attack02"),
-        [WeaponType.Crossbow] = new("crossbow", [1, 9, 10, 21, 31, 32]),
-        [WeaponType.LiquidFireGun] = new("holdgun", [14, 23, 25], FireSize: 0.35f),
-        [WeaponType.MachineGun] = new("autorifle", [4, 15, 16, 18, 27, 28], ShootRate: 0.5f),
-        [WeaponType.RPG] = new("rocket", [5, 13, 19, 29, 30], FireSize: 0.5f),
-        [WeaponType.ViolenceGun] = new("shootgun", [3, 11, 12, 17, 33, 34]),
+        [WeaponType.CloseWeapons] = new(kWeaponType.Melee, "melee", [2, 6, 7, 8, 24, 26], Attack: "attack02"),
+        [WeaponType.Crossbow] = new(kWeaponType.Crossbow, "crossbow", [1, 9, 10, 21, 31, 32]),
+        [WeaponType.LiquidFireGun] = new(kWeaponType.HoldGun, "holdgun", [14, 23, 25], FireSize: 0.35f),
+        [WeaponType.MachineGun] = new(kWeaponType.AutoRifle, "autorifle", [4, 15, 16, 18, 27, 28], ShootRate: 0.5f),
+        [WeaponType.RPG] = new(kWeaponType.Rocket, "rocket", [5, 13, 19, 29, 30], FireSize: 0.5f),
+        [WeaponType.ViolenceGun] = new(kWeaponType.ShotGun, "shootgun", [3, 11, 12, 17, 33, 34]),
     };
 
     static readonly Quaternion InHand = Maths.Euler(90, 0, 0);
@@ -47,6 +48,8 @@ public sealed partial class Role_Control : Component
     bool m_bActive = true;
 
     SceneNode? Role => role_now is { Alive: true } ? role_now : null;
+    public static int LastWeaponID => Kinds.Values.Max(kind => kind.Weapons.Max());
+
     Kind? WeaponKind => Kinds.GetValueOrDefault(weapon_type);
 
     protected override void OnWake()
@@ -82,6 +85,9 @@ public sealed partial class Role_Control : Component
         PlayIdle();
         TakeWeaponInHand();
     }
+
+    /// <summary>Whether a weapon is held and fired here as one of that <see cref="kWeaponType"/>.</summary>
+    public static bool ShowsAs(int id, int type) => Kinds.Values.Any(kind => kind.Type == type && kind.Weapons.Contains(id));
 
     /// <summary>An id that has no model changes nothing.</summary>
     public void ChangeWeapon(int id)
