@@ -12,6 +12,8 @@ sealed partial class RowScope(OrderedDictionary<string, string> written, RowScop
     /// <summary>What is worked out so far; null while a value is being worked on.</summary>
     readonly Dictionary<string, string?> values = [];
 
+    public Origin Origin => origin;
+
     /// <summary>One scope for each number of the row's range, or for each combination when it has several.</summary>
     public IEnumerable<RowScope> Repeats()
     {

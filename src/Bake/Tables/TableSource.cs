@@ -26,7 +26,7 @@ sealed class TableSource
     readonly Dictionary<string, string> defines = [];
     readonly Dictionary<string, Row> bases = [];
 
-    TableSource(string name) => otherTables = [.. CampaignTables.Where(table => table != name)];
+    TableSource(string name) => otherTables = CampaignTables.Contains(name) ? [.. CampaignTables.Except([name])] : [];
 
     /// <summary>The tables of a folder; "mob.xml" and "mob.bosses.xml" are both parts of "mob".</summary>
     public static IEnumerable<string> Names(string folder) => Files(folder).Select(TableOf).Except([CommonFile, CampaignFile]);
@@ -118,7 +118,7 @@ sealed class TableSource
             yield break;
 
         var row = Inherit(element);
-        var repeats = new RowScope(row.Attributes, outer, defines, Origin.Of(element)).Repeats();
+        var repeats = new RowScope(row.Attributes, outer, defines, Origin.Of(element).Within(outer?.Origin)).Repeats();
         foreach (var scope in repeats.Where(scope => !row.Attributes.ContainsKey(ConditionAttribute) || scope.Holds(ConditionAttribute)))
         {
             var children = row.Children.SelectMany(child => ExpandRow(child, scope));
@@ -134,7 +134,7 @@ sealed class TableSource
             .Select(name => new XAttribute(name, scope.Value(name)))
             .Where(attribute => attribute.Value.Length > 0);
         var complete = new XElement(element.Name, attributes, children);
-        complete.AddAnnotation(Origin.Of(element));
+        complete.AddAnnotation(scope.Origin);
         return complete;
     }
 }

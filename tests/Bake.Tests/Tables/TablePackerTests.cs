@@ -93,4 +93,14 @@ public class TablePackerTests : EngineTest
         Assert.StartsWith("sample.xml:2: ", message);
         Assert.Contains(mistake, message);
     }
+
+    [Fact]
+    public void AMistakeThatShowsInAPatternIsNamedWithTheRowThatUsesIt()
+    {
+        Write("common.xml", "<rows base='pair'><r a='{_size}'/></rows>");
+
+        string message = Assert.Throws<TableFault>(() => Expanded("<rows like='pair' _size='1'/>\n<rows like='pair'/>")).Message;
+
+        Assert.StartsWith("sample.xml:3 (by common.xml:2): ", message);
+    }
 }
