@@ -56,8 +56,15 @@ sealed class FlatBatch(Gpu gpu, TriangleStream stream, View view) : IQuads
 
     public void Add(in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
     {
+        // Menus park their popups and the ends of their lists beside the screen.
+        var (first, second, third, fourth) = (InWorld(a), InWorld(b), InWorld(c), InWorld(d));
+        var min = Vector3.Min(Vector3.Min(first, second), Vector3.Min(third, fourth));
+        var max = Vector3.Max(Vector3.Max(first, second), Vector3.Max(third, fourth));
+        if (!view.Sees(new Bounds(min, max)))
+            return;
+
         MakeRoom(4, 6);
-        list.Quad(Add(a), Add(b), Add(c), Add(d));
+        list.Quad(Add(first, a), Add(second, b), Add(third, c), Add(fourth, d));
     }
 
     /// <summary>Draws all that was gathered.</summary>
@@ -96,8 +103,9 @@ sealed class FlatBatch(Gpu gpu, TriangleStream stream, View view) : IQuads
         Use(material);
     }
 
-    int Add(in QuadCorner corner) =>
-        list.Add(Vector3.Transform(new Vector3(corner.Position, 0), toWorld), Bytes4.FromUnit(corner.Color), corner.Uv);
+    Vector3 InWorld(in QuadCorner corner) => Vector3.Transform(new Vector3(corner.Position, 0), toWorld);
+
+    int Add(Vector3 position, in QuadCorner corner) => list.Add(position, Bytes4.FromUnit(corner.Color), corner.Uv);
 }
 
 /// <summary>A point on the middle line of a ribbon.</summary>
