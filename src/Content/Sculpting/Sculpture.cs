@@ -8,6 +8,8 @@ public readonly record struct Face(Corner A, Corner B, Corner C, Vector3 Normal,
 {
     public Corner this[int corner] => (corner % 3) switch { 0 => A, 1 => B, _ => C };
 
+    public (Vector3 A, Vector3 B, Vector3 C) Positions => (A.Position, B.Position, C.Position);
+
     public Vector3 Center => (A.Position + B.Position + C.Position) / 3;
 }
 

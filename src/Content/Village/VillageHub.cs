@@ -20,13 +20,7 @@ public static class VillageHub
     /// <summary>The angles at which the hub first shows its camera. The village is turned so that the gate is then in view.</summary>
     static readonly Vector3 FirstView = new(354.6f, 189.9f, 0);
 
-    /// <summary>How far the camera turns to either side: just enough to face the forge. A drag may pull it a little farther.</summary>
-    const float Turn = 46, Slack = 4;
-
-    const float EyeHeight = 3.15f, FieldOfView = 50, Pitch = 1.7f;
-
-    /// <summary>The lens rides on a circle round the pivot, so that near things pass before far ones.</summary>
-    const float LensBehind = 1.9f;
+    const float FieldOfView = 50, Pitch = 1.7f;
 
     /// <summary>For each place, in its own space: the middle of its label, and the size of the box that takes its clicks.</summary>
     static readonly (Vector3 Label, Vector3 Size)[] Targets =
@@ -54,22 +48,31 @@ public static class VillageHub
         return new(AddCamera(), [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root))]);
     }
 
+    /// <summary>Blurs the village behind these popups, as it is behind the shops.</summary>
+    public static void BlurBehind(this Hub hub, IEnumerable<MenuPopup> popups)
+    {
+        var lens = hub.Camera.lens;
+        var blurred = Scenery.AddCamera(lens.Node, lens.FieldOfView);
+        Blurring.Blur(blurred, rounds: 1, darkness: default);
+        lens.Node.Add(new Unfocusing { Lens = lens, Blurred = blurred.Node, Popups = [.. popups] });
+    }
+
     static Camera_Village AddCamera()
     {
-        var pivot = new SceneNode("Camera_Village") { Position = Vector3.UnitY * EyeHeight, EulerAngles = FirstView };
+        var pivot = new SceneNode("Camera_Village") { Position = Vector3.UnitY * Square.EyeHeight, EulerAngles = FirstView };
         var lens = Scenery.AddCamera(pivot, FieldOfView);
         lens.Layers |= 1;
-        lens.Node.Position = pivot.Position - Maths.Flat(pivot.Forward).Unit() * LensBehind;
+        lens.Node.Position = pivot.Position - Maths.Flat(pivot.Forward).Unit() * Square.LensBehind;
         lens.Node.EulerAngles = FirstView with { X = Pitch };
         lens.Node.Add(new Parallax { Reach = new(0.18f, 0.12f) });
         return pivot.Add(new Camera_Village
         {
             lens = lens,
             rotation_damping = 0.9f,
-            angle_min = FirstView.Y - Turn,
-            angle_max = FirstView.Y + Turn,
-            border_min = FirstView.Y - Turn - Slack,
-            border_max = FirstView.Y + Turn + Slack,
+            angle_min = FirstView.Y - Square.Turn,
+            angle_max = FirstView.Y + Square.Turn,
+            border_min = FirstView.Y - Square.Turn - Square.Slack,
+            border_max = FirstView.Y + Square.Turn + Square.Slack,
         });
     }
 

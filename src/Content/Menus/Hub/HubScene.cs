@@ -29,6 +29,7 @@ static class HubScene
         scene.popup_review = ReviewPopup.Build(screen, scene);
         scene.popup_message = Messages.Message(screen, scene, "CO-OP", "", "", nameof(scene.VUIEvent_HidePopup));
         scene.unlock_blink = Announcement.Build(screen, scene);
+        village.BlurBehind(screen.Node.GetAllBelow<MenuPopup>(inactiveToo: true));
         HubTutorial.Build(screen, scene, village, hunt);
     }
 

@@ -20,8 +20,7 @@ sealed class LightBaker(IEnumerable<Face> faces, Lamp[] lamps, Vector3 towardSun
     static readonly Vector3[] SkyRays = [.. Enumerable.Range(0, SkyRayCount).Select(SkyRay)];
 
     // Flames and lantern glass must not shade their own lamps.
-    readonly Occluders occluders = new(
-        faces.Where(face => face.Paint.Finish != Finish.Glow).Select(face => (face.A.Position, face.B.Position, face.C.Position)));
+    readonly Occluders occluders = new(faces.Where(face => face.Paint.Finish != Finish.Glow).Select(face => face.Positions));
 
     public BakedLight On(Face face) => face.Paint.Finish == Finish.Glow ? GlowAt(face.Center) : At(face.Center, face.Normal);
 

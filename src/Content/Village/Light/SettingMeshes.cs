@@ -5,6 +5,9 @@ sealed class SettingMeshes
 {
     const float WedgeDegrees = 14;
 
+    /// <summary>Wedges are also cut at these distances, or the box round a long one would reach into nearly every view.</summary>
+    static readonly float[] Rings = [11, 24];
+
     readonly Setting setting;
     readonly Yard yard = new();
     readonly LightBaker baker;
@@ -21,10 +24,15 @@ sealed class SettingMeshes
     /// <summary>All meshes, by their resource paths.</summary>
     public IEnumerable<(string Path, Mesh Mesh)> Make()
     {
-        var faces = yard.Model.Faces.AsParallel().AsOrdered().SelectMany(face => Faceting.Cut(face, baker.BrightnessAt)).ToList();
+        var facets = yard.Model.Faces.AsParallel().AsOrdered().SelectMany(face => Faceting.Cut(face, baker.BrightnessAt));
+        var sight = setting.Eyes is { } eyes ? new Sight(yard.Model.Faces, eyes) : null;
+        var solids = facets.Concat(yard.Growth.Faces.AsParallel().AsOrdered())
+            .Select(face => (Face: face, Course: sight?.Reaches(face) == false ? Course.Hidden : Course.Solids))
+            .AsSequential()
+            .ToLookup(solid => solid.Course, solid => solid.Face);
         return
         [
-            .. InWedges(Course.Solids, [.. faces, .. yard.Growth.Faces], wedge => Lit(yard.Model, wedge, baker.On, skinned: false)),
+            .. solids.SelectMany(course => InWedges(course.Key, course, wedge => Lit(yard.Model, wedge, baker.On, skinned: false))),
             .. InWedges(Course.Ground, yard.Ground.Faces, SmoothlyLit),
             .. InWedges(Course.Skyline, yard.Skyline.Faces, wedge => yard.Skyline.ToMesh(wedge, complete: null)),
             (setting.Folder(Course.Halos) + 0, Halo.ToMesh(yard.Halos)),
@@ -32,10 +40,13 @@ sealed class SettingMeshes
         ];
     }
 
-    IEnumerable<(string, Mesh)> InWedges(Course course, List<Face> faces, Func<IEnumerable<Face>, Mesh> pack) => faces
-        .GroupBy(face => (int)MathF.Floor(Maths.Yaw(face.Center) / WedgeDegrees))
+    IEnumerable<(string, Mesh)> InWedges(Course course, IEnumerable<Face> faces, Func<IEnumerable<Face>, Mesh> pack) => faces
+        .GroupBy(face => WedgeOf(face.Center))
         .AsParallel()
         .Select(wedge => (setting.Folder(course) + wedge.Key, pack(wedge)));
+
+    static string WedgeOf(Vector3 point) =>
+        $"{(int)MathF.Floor(Maths.Yaw(point) / WedgeDegrees)}_{Rings.Count(radius => Maths.Flat(point).Length() > radius)}";
 
     static Mesh Lit(Sculpture model, IEnumerable<Face> faces, Func<Face, BakedLight> lightOn, bool skinned)
     {

@@ -1,7 +1,8 @@
 namespace Zelko.Content.VillageParts;
 
 /// <summary>The kinds of baked meshes that a setting consists of, in their drawing order.</summary>
-enum Course { Solids, Ground, Skyline, Halos }
+/// <remarks>Hidden are the solids that cannot be seen from the setting's <see cref="Setting.Eyes"/>.</remarks>
+enum Course { Solids, Hidden, Ground, Skyline, Halos }
 
 /// <summary>How the distance fades, beyond what an <see cref="Atmosphere"/> tells.</summary>
 /// <param name="GlowFog">The fog's light toward the glow in the sky.</param>
@@ -22,6 +23,9 @@ abstract class Setting
     public virtual Plot[] Plots => [];
     public virtual IEnumerable<Extra> Folk => Plots.SelectMany(plot => plot.People);
     public abstract Haze Haze { get; }
+
+    /// <summary>The points from which it is usually seen, where that saves drawing much of it.</summary>
+    public virtual Vector3[]? Eyes => null;
 
     public abstract Atmosphere MakeAtmosphere();
 

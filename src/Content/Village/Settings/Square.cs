@@ -3,6 +3,15 @@ namespace Zelko.Content.VillageParts;
 /// <summary>The village: seven places on an arc round the square, with the woods behind them and the valley beyond the gate.</summary>
 sealed partial class Square : Setting
 {
+    /// <summary>The hub's lens rides on a circle round the middle, looking across it, so that near things pass before far ones.</summary>
+    public const float EyeHeight = 3.15f, LensBehind = 1.9f;
+
+    /// <summary>How far the hub's camera turns to either side: just enough to face the forge. A drag may pull it a little farther.</summary>
+    public const float Turn = 46, Slack = 4;
+
+    /// <summary>How far beyond the middle the lens gets on its flight to a house, before the picture is black.</summary>
+    const float Flight = 1.5f;
+
     /// <summary>So many degrees to either side can be seen, at the ends of the turn on the widest screen.</summary>
     const float SeenAngle = 122;
 
@@ -26,6 +35,12 @@ sealed partial class Square : Setting
 
     public override IEnumerable<Extra> Folk => [.. base.Folk, new PackAnimal(Plot.Spot(16.5f, 12.4f), Yaw: 268), Wanderer];
     public override Haze Haze => Dusk.Haze;
+
+    public override Vector3[] Eyes =>
+    [
+        .. Shaping.Steps(-Turn - Slack, Turn + Slack, 9).Select(angle => Plot.Spot(angle, -LensBehind) with { Y = EyeHeight }),
+        .. Plots.Select(plot => Plot.Spot(plot.Angle, Flight) with { Y = EyeHeight }),
+    ];
 
     public Plot this[VillagePlace place] => Plots[(int)place];
 

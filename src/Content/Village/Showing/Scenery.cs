@@ -46,6 +46,9 @@ sealed class Scenery
     public static Camera AddCamera(SceneNode parent, float fieldOfView) =>
         new SceneNode("Lens", parent).Add(new Camera { FieldOfView = fieldOfView, Far = 400, Layers = 1 << Layer, Depth = -10 });
 
+    /// <summary>Adds what a camera needs that leaves the setting's usual eyes.</summary>
+    public void ShowHidden() => Show(Course.Hidden, solids);
+
     Material Hazy(Shader shader, Course course) => new(shader)
     {
         Queue = (int)course,
@@ -59,7 +62,7 @@ sealed class Scenery
 
     void Show(Course course, Material material)
     {
-        var node = new SceneNode(course.ToString(), Root);
+        var node = new SceneNode(course.ToString(), Root) { Layer = Layer };
         foreach (string path in Resources.Below(setting.Folder(course)))
             node.Add(new MeshRenderer { Mesh = Resources.Mesh(path), SharedMaterial = material });
     }

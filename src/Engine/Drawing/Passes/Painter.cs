@@ -12,6 +12,7 @@ sealed class Painter
     static readonly Comparison<Camera> ByTurn =
         (a, b) => (a.Target is null, a.Depth, a.Rank).CompareTo((b.Target is null, b.Depth, b.Rank));
 
+    readonly bool frugal;
     readonly Gpu gpu;
     readonly PageReader pages = new();
     readonly View view = new();
@@ -24,9 +25,10 @@ sealed class Painter
     bool depthIsUsed;
     bool hasRehearsed;
 
-    /// <param name="frugal">Smaller shadows, and no oversampling in textures: for a driver that draws in software.</param>
+    /// <param name="frugal">Smaller shadows, still backdrops and no oversampling: for a driver that draws in software.</param>
     public Painter(bool frugal)
     {
+        this.frugal = frugal;
         gpu = new() { Oversamples = !frugal };
         stream = new(gpu);
         var batch = new FlatBatch(gpu, stream, view);
@@ -75,6 +77,10 @@ sealed class Painter
 
     void DrawIntoTexture(Camera camera, GpuTexture target)
     {
+        if (frugal && camera is { MayKeepPicture: true, HasPicture: true })
+            return;
+
+        camera.HasPicture = true;
         var viewport = new Rect(0, 0, target.Width, target.Height);
         Gl.DrawInto(target.Framebuffer, viewport);
         gpu.Gl.Clear(Colors.Clear);

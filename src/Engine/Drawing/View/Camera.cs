@@ -39,6 +39,9 @@ public sealed class Camera : Component
     /// <summary>Where the picture goes instead of the screen.</summary>
     public RenderTexture? Target;
 
+    /// <summary>For a mere backdrop: where the processor draws, the target keeps its first picture while the camera is enabled.</summary>
+    public bool MayKeepPicture;
+
     /// <summary>Renderers that give way dissolve where they are nearer to the lens than this; 0 leaves all as it is.</summary>
     public float ClearRadius;
 
@@ -71,7 +74,14 @@ public sealed class Camera : Component
         ? Projections.Orthographic(HalfExtent(0), Near, Far)
         : Projections.Perspective(HalfExtent(1), Near, Far));
 
-    protected override void OnEnable() => Single<Scenery>.Instance.Cameras.Add(this);
+    /// <summary>Whether it has drawn into its target since it was enabled.</summary>
+    internal bool HasPicture { get; set; }
+
+    protected override void OnEnable()
+    {
+        HasPicture = false;
+        Single<Scenery>.Instance.Cameras.Add(this);
+    }
 
     protected override void OnDisable() => Single<Scenery>.Instance.Cameras.Remove(this);
 
