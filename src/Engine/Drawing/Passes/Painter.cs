@@ -121,7 +121,7 @@ sealed class Painter
 
     void DrawWorld(Camera camera)
     {
-        if (!hasRehearsed && camera == Camera.Main)
+        if (!hasRehearsed && view.ShadowSize > 0)
         {
             Rehearsal.Run(gpu, stream, view);
             hasRehearsed = true;

@@ -3,7 +3,7 @@ namespace Zelko.Engine;
 /// <summary>Draws a triangle without area in every way that may first be needed in the middle of a fight.</summary>
 /// <remarks>
 /// A driver finishes a shader only when something is drawn with it, and anew for each mode, which can take a fifth of a second.
-/// This spends that time on the first picture of a world, for which the player waits anyway.
+/// This spends that time on the first picture of a world with shadows, as all places of the hunt are; the player waits for it anyway.
 /// </remarks>
 static class Rehearsal
 {
