@@ -1,3 +1,4 @@
+using System.Buffers;
 using Raylib_cs;
 
 namespace Zelko.Engine;
@@ -6,6 +7,9 @@ namespace Zelko.Engine;
 sealed unsafe class GpuTexture : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
+    /// <summary>A picture is sent so many rows at a time, which spares a second copy of all of it.</summary>
+    const int BandRows = 32;
 
     int version = -1;
 
@@ -67,19 +71,33 @@ sealed unsafe class GpuTexture : IDisposable
         Rlgl.EnableFramebuffer(before);
     }
 
-    // Premultiplied pixels blend with their neighbours without dark fringes.
     void Upload(Texture texture)
     {
         (Width, Height) = (texture.PixelWidth, texture.PixelHeight);
-        Bytes4[] pixels = [.. texture.Pixels];
-        foreach (ref var pixel in pixels.AsSpan())
-            if (pixel.W is var alpha and < byte.MaxValue)
-                pixel = new((byte)(pixel.X * alpha / 255), (byte)(pixel.Y * alpha / 255), (byte)(pixel.Z * alpha / 255), alpha);
-        fixed (Bytes4* data = pixels)
-            Id = Rlgl.LoadTexture(data, Width, Height, Format, 1);
 
-        int levels;
+        // With room for all levels from the start, the driver need not move the picture to make them.
+        int levels = 1 + int.Log2(Math.Max(Width, Height));
+        Id = Rlgl.LoadTexture(null, Width, Height, Format, levels);
+        var band = ArrayPool<Bytes4>.Shared.Rent(Width * BandRows);
+        for (int y = 0; y < Height; y += BandRows)
+        {
+            int rows = Math.Min(BandRows, Height - y);
+            Premultiply(texture.Pixels.AsSpan(y * Width, rows * Width), band);
+            fixed (Bytes4* data = band)
+                Rlgl.UpdateTexture(Id, 0, y, Width, rows, Format, data);
+        }
+        ArrayPool<Bytes4>.Shared.Return(band);
+
         Rlgl.GenTextureMipmaps(Id, Width, Height, Format, &levels);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+    }
+
+    // Premultiplied pixels blend with their neighbours without dark fringes.
+    static void Premultiply(ReadOnlySpan<Bytes4> plain, Span<Bytes4> result)
+    {
+        plain.CopyTo(result);
+        foreach (ref var pixel in result[..plain.Length])
+            if (pixel.W is var alpha and < byte.MaxValue)
+                pixel = new((byte)(pixel.X * alpha / 255), (byte)(pixel.Y * alpha / 255), (byte)(pixel.Z * alpha / 255), alpha);
     }
 }
