@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Zelko.Content;
 
 namespace Zelko;
@@ -40,10 +41,14 @@ static class Launch
         _ => null,
     };
 
-    public static WindowOptions WindowFor(Options options)
+    /// <summary>Takes half a second, in which other threads load what the first scene will ask for.</summary>
+    public static Window? OpenWindow(Options options, out string problem)
     {
+        Task[] loading = options.Template == null ? [Task.Run(iGameApp.GetInstance), Task.Run(InterfaceArt.ReadMenuPages)] : [];
         var (width, height) = options.Size ?? UsualSize;
-        return new("Zelko", width, height, options.Position);
+        var window = Window.Open(new("Zelko", width, height, options.Position), out problem);
+        Task.WaitAll(loading);
+        return window;
     }
 
     public static void OpenFirstScene(Options options)

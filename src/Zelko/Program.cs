@@ -29,7 +29,7 @@ if (Launch.FindUnknown(options) is { } unknown)
     return Refusal.End(unknown, BadUsage);
 
 string problem = "";
-using var window = options.NoWindow ? null : Window.Open(Launch.WindowFor(options), out problem);
+using var window = options.NoWindow ? null : Launch.OpenWindow(options, out problem);
 if (problem != "")
     return Refusal.End(problem, Window.NoScreenExitCode);
 

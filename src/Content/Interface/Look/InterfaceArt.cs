@@ -32,6 +32,14 @@ public static class InterfaceArt
 
     public static Atlas? Icon(string name) => Resources.Template(AtlasFolder + name)?.Get<Atlas>();
 
+    /// <summary>Reads the pictures that every menu needs; any thread may call it.</summary>
+    public static void ReadMenuPages() => MenuAtlases
+        .SelectMany(atlas => Resources.Below(atlas + "_"))
+        .Select(file => file.Split('@')[0])
+        .Append(LargeFontPath)
+        .AsParallel()
+        .ForAll(page => Resources.Texture(page));
+
     [Template(AtlasFolder + "Frames")]
     static SceneNode FramesTemplate() => AtlasTemplate(FramesPath);
 
