@@ -28,6 +28,35 @@ public class VillageTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(-50)]
+    [InlineData(7)]
+    [InlineData(50)]
+    public void WhatTheHubLeavesOutIsCoveredOrTurnedAway(float turn)
+    {
+        var hub = LoadHub();
+        var village = Scenes.Find("Square")!;
+        hub.Camera.SetCurrentAngle(354.6f, village.EulerAngles.Y + turn, 0);
+        var eye = village.ToLocal(hub.Camera.lens.Node.Position);
+        var drawn = new Occluders(FacesOf("Solids"));
+        var leftOut = FacesOf("Hidden").ToList();
+
+        Assert.NotEmpty(leftOut);
+        Assert.InRange(leftOut.Count(IsSeen), 0, leftOut.Count / 500);
+
+        bool IsSeen((Vector3 A, Vector3 B, Vector3 C) face)
+        {
+            var toEye = eye - (face.A + face.B + face.C) / 3;
+            return Vector3.Dot(Vector3.Cross(face.B - face.A, face.C - face.A), toEye) > 0
+                && drawn.IsFree(eye, -Vector3.Normalize(toEye), 0, toEye.Length());
+        }
+
+        static IEnumerable<(Vector3, Vector3, Vector3)> FacesOf(string course) =>
+            from mesh in Resources.Below($"Village/Square/{course}/").Select(Resources.Mesh)
+            from corners in mesh.Triangles.Select(index => mesh.Vertices[index].Position).Chunk(3)
+            select (corners[0], corners[1], corners[2]);
+    }
+
     [Fact]
     public void VillagersChangeBetweenTheirClipsAndSparksFlyWhereTheHammerFalls()
     {

@@ -46,6 +46,20 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void TheVillageIsBlurredForAsLongAsAPopupCoversIt()
+    {
+        var hub = Enter();
+        Step();
+        Assert.Same(hub.camera_village.lens, Camera.Main);
+
+        Click(nameof(hub.VUIEvent_Option));
+        Assert.NotSame(hub.camera_village.lens, Assert.IsType<Camera>(Camera.Main));
+
+        Escape();
+        Assert.Same(hub.camera_village.lens, Camera.Main);
+    }
+
+    [Fact]
     public void ADragFromAHouseTurnsTheVillageWhichIsFoundSoOnReturn()
     {
         var hub = Enter();

@@ -25,11 +25,7 @@ sealed class SettingMeshes
     public IEnumerable<(string Path, Mesh Mesh)> Make()
     {
         var facets = yard.Model.Faces.AsParallel().AsOrdered().SelectMany(face => Faceting.Cut(face, baker.BrightnessAt));
-        var sight = setting.Eyes is { } eyes ? new Sight(yard.Model.Faces, eyes) : null;
-        var solids = facets.Concat(yard.Growth.Faces.AsParallel().AsOrdered())
-            .Select(face => (Face: face, Course: sight?.Reaches(face) == false ? Course.Hidden : Course.Solids))
-            .AsSequential()
-            .ToLookup(solid => solid.Course, solid => solid.Face);
+        var solids = BySight([.. facets, .. yard.Growth.Faces]);
         return
         [
             .. solids.SelectMany(course => InWedges(course.Key, course, wedge => Lit(yard.Model, wedge, baker.On, skinned: false))),
@@ -38,6 +34,13 @@ sealed class SettingMeshes
             (setting.Folder(Course.Halos) + 0, Halo.ToMesh(yard.Halos)),
             .. setting.Folk.AsParallel().Select(extra => (setting.PathOf(extra), Lit(extra))),
         ];
+    }
+
+    ILookup<Course, Face> BySight(Face[] faces)
+    {
+        Sight[] sights = [.. setting.Eyes.AsParallel().Select(eye => new Sight(eye, yard.Model.Faces))];
+        bool[] seen = [.. faces.AsParallel().AsOrdered().Select(face => sights is [] || sights.Any(sight => sight.Reaches(face)))];
+        return faces.Index().ToLookup(face => seen[face.Index] ? Course.Solids : Course.Hidden, face => face.Item);
     }
 
     IEnumerable<(string, Mesh)> InWedges(Course course, IEnumerable<Face> faces, Func<IEnumerable<Face>, Mesh> pack) => faces

@@ -24,8 +24,8 @@ abstract class Setting
     public virtual IEnumerable<Extra> Folk => Plots.SelectMany(plot => plot.People);
     public abstract Haze Haze { get; }
 
-    /// <summary>The points from which it is usually seen, where that saves drawing much of it.</summary>
-    public virtual Vector3[]? Eyes => null;
+    /// <summary>The points from which it is usually seen, if that saves drawing much of it.</summary>
+    public virtual Vector3[] Eyes => [];
 
     public abstract Atmosphere MakeAtmosphere();
 
