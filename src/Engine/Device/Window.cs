@@ -62,6 +62,8 @@ public sealed class Window : IDisposable
         if (problem != "")
             return null;
 
+        NativeHeap.ReturnLargeBlocks();
+
         // Only an open window can ask who draws, and anti-aliasing can only be asked for before it opens.
         LibraryLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
