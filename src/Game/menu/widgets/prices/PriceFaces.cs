@@ -6,6 +6,9 @@ public class PopupSkillUpdateBuy : PopupPriceBtn
     public void SetBtnText(int price, UnitType unit) => SetInfo(price, unit);
 }
 
+/// <summary>The face of the button that buys room in the stash.</summary>
+public class PopupAddBtnBuy : PopupSkillUpdateBuy;
+
 /// <summary>The face of the forge's buy button, which can show a word as well.</summary>
 public class PopupWeaponUpdateBuy : PopupSkillUpdateBuy
 {

@@ -23,14 +23,3 @@ public class PopupEquipFrameIntroduce : ItemFigures
         ShowDefence(entry.armor_accessory_attribute?.def ?? 0);
     }
 }
-
-/// <summary>The face of the button that puts an entry into its slot or takes it out.</summary>
-public class Popup_BtnEquip : Component
-{
-    public VUILabel label_normal;
-    public VUILabel label_press;
-
-    public void SetEquip() => label_normal.Text = label_press.Text = "Equip";
-
-    public void SetUnEquip() => label_normal.Text = label_press.Text = "Demount";
-}

@@ -12,9 +12,3 @@ public class Popup_Capacity_Stash : MenuPopup
         btn_buy.SetBtnText(price.price, price.unit_type);
     }
 }
-
-/// <summary>The price on the button that buys it.</summary>
-public class PopupAddBtnBuy : PopupPriceBtn
-{
-    public void SetBtnText(int price, UnitType unit) => SetInfo(price, unit);
-}

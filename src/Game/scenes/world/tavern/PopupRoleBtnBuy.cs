@@ -1,0 +1,23 @@
+namespace Zelko;
+
+/// <summary>The button that unlocks or buys the chosen hunter.</summary>
+public class PopupRoleBtnBuy : ActionButton
+{
+    public enum PopupRoleBuyState { State_Unlock, State_Buy, State_Disable }
+
+    PopupRoleBuyState btn_state;
+
+    public PopupRoleBuyState GetState() => btn_state;
+
+    public void SetStateUnlock() => SetState(PopupRoleBuyState.State_Unlock, "UNLOCK");
+
+    public void SetStateBuy() => SetState(PopupRoleBuyState.State_Buy, "BUY");
+
+    public void SetStateDisable() => SetState(PopupRoleBuyState.State_Disable, "");
+
+    void SetState(PopupRoleBuyState state, string caption)
+    {
+        btn_state = state;
+        Offer(caption);
+    }
+}
