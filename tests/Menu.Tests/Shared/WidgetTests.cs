@@ -34,7 +34,7 @@ public class WidgetTests : MenuTest
     {
         var mapping = VUIMappingInfo.Instance();
         var weapons = Data.m_WeaponCenter.GetData().Keys.Select(id => MenuPictures.Weapons + mapping.GetWeaponTexture(id));
-        var worn = Data.m_AvatarCenter.GetData().Values.Select(part => "Artist/Textrues/Armor/" + part.m_sIcon);
+        var worn = Data.m_AvatarCenter.GetData().Values.Select(part => MenuPictures.Armor + part.m_sIcon);
 
         AssertNone(weapons.Concat(worn).Where(path => MenuPictures.Find(path) == null));
     }

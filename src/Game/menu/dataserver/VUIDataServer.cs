@@ -1,3 +1,5 @@
+using Zelko.kwAchievementSystem;
+
 namespace Zelko;
 
 /// <summary>The one place where the menus meet the game: it answers their requests from the tables and the save, a file for each.</summary>
@@ -7,6 +9,8 @@ namespace Zelko;
 /// </remarks>
 public sealed partial class VUIDataServer
 {
+    const int NoID = -1;
+
     readonly Till m_Till = new();
 
     static iGameApp App => iGameApp.GetInstance();
@@ -14,6 +18,12 @@ public sealed partial class VUIDataServer
     static iDataCenter m_DataCenter => m_GameData.m_DataCenter;
     static iDataCenterNet m_DataCenterNet => m_GameData.m_DataCenterNet;
     static iGameState m_GameState => App.m_GameState;
+    static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
+
+    static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
+
+    static CAchievementManager Achievements => CAchievementManager.GetInstance();
+
     static VUIMappingInfo Mapping => VUIMappingInfo.Instance();
     static EventCenter.EventCenter Hub => EventCenter.EventCenter.Instance;
     static iServerVerify.CServerConfigInfo ServerConfig => iServerVerify.GetInstance().GetServerConfigInfo();
@@ -83,6 +93,12 @@ public sealed partial class VUIDataServer
         m_DataCenter.GetCharacter(id) is { } saved && m_GameData.GetCharacterInfo(id, saved.nLevel) is { } row ? (saved, row) : null;
 
     static List<int> PassiveSkillsOf(int hunterID) => m_GameData.GetCharacterInfo(hunterID)?.ltCharacterPassiveSkill ?? [];
+
+    static bool Owns(Dictionary<int, int> levels, int id) => levels.GetValueOrDefault(id) >= 1;
+
+    static CItemInfoLevel? MaterialOf(int id) => m_GameData.GetItemInfo(id, 1) is { nType: kItemType.Material } row ? row : null;
+
+    static int HeldCount(int material) => Math.Max(0, m_DataCenter.GetMaterialNum(material));
 
     /// <summary>Reads a return link, which serves only once.</summary>
     static VUISceneType Take(ref VUISceneType link)

@@ -15,10 +15,12 @@ public static class MenuFrames
             _ => icon.texture,
         };
 
-    /// <summary>Shows the frame of a material's quality.</summary>
-    public static void ShowQuality(this VUIMeshSprite cell, GoodsQualityType quality) =>
-        cell.texture = $"kuangdj_{quality - GoodsQualityType.Quality01 + 1}";
-
+    /// <summary>Shows the frame of a material's quality; what is no quality leaves the frame as it is.</summary>
+    public static void ShowQuality(this VUIMeshSprite cell, GoodsQualityType quality)
+    {
+        if (Enum.IsDefined(quality))
+            cell.texture = $"kuangdj_{quality - GoodsQualityType.Quality01 + 1}";
+    }
     /// <summary>Shows the ribbon of something new, the mark of something that can be had, or nothing.</summary>
     public static void ShowMark(this VUIMeshSprite badge, NewMarkType mark) => badge.texture = mark switch
     {

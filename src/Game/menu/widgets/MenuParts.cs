@@ -33,6 +33,14 @@ public static class MenuParts
             animation.Pose(clip, 0);
     }
 
+    /// <summary>Shows a copy of an effect's template for a while, at a place below a node.</summary>
+    public static void Flash(this SceneNode parent, SceneNode template, Vector3 place, float seconds = 1)
+    {
+        var effect = template.Copy(parent: parent);
+        effect.LocalPosition = place;
+        effect.Destroy(seconds);
+    }
+
     /// <summary>Shows a button in its normal look, or takes it away.</summary>
     public static void SetShown(this VUIButton button, bool shown)
     {

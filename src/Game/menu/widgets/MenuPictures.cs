@@ -4,16 +4,18 @@ namespace Zelko;
 public static class MenuPictures
 {
     public const string Weapons = "Artist/Textrues/Weapon/";
+    public const string Armor = "Artist/Textrues/Armor/";
+    public const string Accessories = "Artist/Textrues/Accessory/";
     public const string Materials = "Artist/Textrues/Material/";
     public const string Skills = "VUI/Skill/";
-
+    public const string RecommendedWeapons = "VUI/Weapon/";
     /// <summary>The atlas that holds the picture of a name, by the folder in which the menus look for it.</summary>
     static readonly Dictionary<string, Func<string, string>> Atlases = new()
     {
         [Weapons] = name => IconAtlas.Weapon + name,
-        ["VUI/Weapon/"] = name => IconAtlas.Weapon + name,
-        ["Artist/Textrues/Armor/"] = name => IconAtlas.Weapon + name,
-        ["Artist/Textrues/Accessory/"] = name => IconAtlas.Weapon + name,
+        [RecommendedWeapons] = name => IconAtlas.Weapon + name,
+        [Armor] = name => IconAtlas.Weapon + name,
+        [Accessories] = name => IconAtlas.Weapon + name,
         [Materials] = name => IconAtlas.Material + name,
         [Skills] = _ => IconAtlas.Skills,
     };
@@ -32,16 +34,18 @@ public static class MenuPictures
     /// <summary>Shows the picture at a path in place of an atlas frame; a missing one is told and shows nothing.</summary>
     public static void ShowPicture(this VUIMeshSprite sprite, string path)
     {
-        sprite.ClearPicture();
-        if (Find(path) is not { } frame)
+        if (Find(path) is { } frame)
         {
-            Log.Warning($"lose texture! {path}");
+            sprite.ShowTexture(frame.Page.Material.MainTexture, frame.Points, frame.NaturalSize);
             return;
         }
 
-        sprite.ShowTexture(frame.Page.Material.MainTexture, frame.Points);
-        sprite.Node.Get<PictureBox>()?.Fit(frame.NaturalSize);
+        sprite.ClearPicture();
+        Log.Warning($"lose texture! {path}");
     }
+
+    public static void ShowMaterial(this VUIMeshSprite sprite, int materialID) =>
+        sprite.ShowPicture(Materials + VUIMappingInfo.Instance().GetStashTexture(materialID));
 
     /// <summary>Shows an atlas frame in a sprite that may have shown a picture before.</summary>
     public static void ShowFrame(this VUIMeshSprite sprite, string frame)
@@ -53,32 +57,19 @@ public static class MenuPictures
     }
 
     /// <summary>Shows what another sprite shows as its picture.</summary>
-    public static void CopyPicture(this VUIMeshSprite sprite, VUIMeshSprite source)
-    {
-        sprite.ClearPicture();
+    public static void CopyPicture(this VUIMeshSprite sprite, VUIMeshSprite source) =>
         sprite.ShowTexture(source.CustomizeTexture, source.CustomizeRect);
-        sprite.Node.Get<PictureBox>()?.Fit(source.CustomizeRect.Size / AtlasFrame.PointsPerUnit);
-    }
 
     /// <summary>Shows a whole texture, such as a player's photo.</summary>
-    public static void ShowPhoto(this VUIMeshSprite sprite, Texture photo)
-    {
-        var points = new Rect(0, 0, photo.Width, photo.Height);
-        sprite.ClearPicture();
-        sprite.ShowTexture(photo, points);
-        sprite.Node.Get<PictureBox>()?.Fit(points.Size / AtlasFrame.PointsPerUnit);
-    }
+    public static void ShowPhoto(this VUIMeshSprite sprite, Texture photo) =>
+        sprite.ShowTexture(photo, new(0, 0, photo.Width, photo.Height));
 
-    public static void ClearPicture(this VUIMeshSprite sprite)
-    {
-        sprite.texture = "";
-        sprite.ShowTexture(null, default);
-    }
+    public static void ClearPicture(this VUIMeshSprite sprite) => sprite.ShowTexture(null, default);
 
-    static void ShowTexture(this VUIMeshSprite sprite, Texture? texture, Rect points)
+    /// <param name="size">In units, where it is not that of the points.</param>
+    static void ShowTexture(this VUIMeshSprite sprite, Texture? texture, Rect points, Vector2? size = null)
     {
-        sprite.UseCustomize = texture != null;
-        sprite.CustomizeTexture = texture;
-        sprite.CustomizeRect = points;
+        (sprite.texture, sprite.UseCustomize, sprite.CustomizeTexture, sprite.CustomizeRect) = ("", texture != null, texture, points);
+        sprite.Node.Get<PictureBox>()?.Fit(size ?? points.Size / AtlasFrame.PointsPerUnit);
     }
 }

@@ -6,8 +6,6 @@ public class Top_Bar : Component
     /// <summary>How far the experience bar slides from empty to full.</summary>
     public const int ExpTravel = 90;
 
-    const float EffectTime = 1;
-
     public VUILabel label_level;
     public VUILabel label_exp;
     public VUILabel label_gold;
@@ -101,7 +99,7 @@ public class Top_Bar : Component
 
         if (sfx_open_now)
             CUISound.GetInstance().Play("UI_Crystal");
-        add_effect_template.Copy(icon.Node.Position, parent: icon.Node).Destroy(EffectTime);
+        icon.Node.Flash(add_effect_template, Vector3.Zero);
     }
 
     /// <summary>Changes a balance, which stops at its ends as the save's does, and answers its icon.</summary>

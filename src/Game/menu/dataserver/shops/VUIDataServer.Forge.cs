@@ -1,4 +1,3 @@
-using Zelko.kwAchievementSystem;
 using static Zelko.VUIEvent.SceneForgeEventType;
 
 namespace Zelko;
@@ -8,8 +7,6 @@ public sealed partial class VUIDataServer
 {
     /// <summary>No recipe lacks more of a material, and no sum of such counts runs over.</summary>
     const int MostPieces = 9999;
-
-    static CAchievementManager Achievements => CAchievementManager.GetInstance();
 
     void VUIEvent_BackInfo_SceneForge(object? sender, SendEvent_SceneForge request)
     {
@@ -25,19 +22,33 @@ public sealed partial class VUIDataServer
                 break;
             case VUIEvent_GoldToCrystal: AnswerWithMarks(request.name, m_Till.Exchange(request, request.wparam)); break;
             case VUIEvent_Back: EventBack_Forge(); break;
-            case VUIEvent_SearchGoodsDrop or VUIEvent_EnterGold or VUIEvent_EnterGoEquip: LeaveForge(request); break;
+            case VUIEvent_SearchGoodsDrop:
+                SearchMaterial(request.wparam, VUISceneType.Scene_Forge);
+                Answer(request.name, Receipt.Done);
+                break;
+            case VUIEvent_EnterGold:
+                m_GameState.m_lstScene4IAP = VUISceneType.Scene_Forge;
+                Answer(request.name, Receipt.Done);
+                break;
+            case VUIEvent_EnterGoEquip:
+                m_GameState.m_nGotoEquip_PopupType = request.wparam;
+                Answer(request.name, Receipt.Done);
+                break;
             case VUIEvent_SkipTutorial:
                 SkipTutorial();
-                Publish(new BackEvent_SceneForge(request.name, true));
+                Answer(request.name, Receipt.Done);
                 break;
         }
     }
+
+    void Answer(SceneForgeEventType kind, Receipt receipt) =>
+        Publish(new BackEvent_SceneForge(kind, receipt.IsDone, receipt.Reason, receipt.Missing));
 
     void AnswerWithMarks(SceneForgeEventType kind, Receipt receipt, int wparam = 0, int lparam = 0)
     {
         if (!receipt.IsDone)
         {
-            Publish(new BackEvent_SceneForge(kind, false, receipt.Reason, receipt.Missing));
+            Answer(kind, receipt);
             return;
         }
 
@@ -58,18 +69,6 @@ public sealed partial class VUIDataServer
 
     public void EventBack_Forge() =>
         Publish(new BackEvent_SceneForge(VUIEvent_Back, true, (int)Take(ref m_GameState.m_curScene4Recommand)));
-
-    void LeaveForge(SendEvent_SceneForge request)
-    {
-        switch (request.name)
-        {
-            case VUIEvent_SearchGoodsDrop: SearchMaterial(request.wparam, VUISceneType.Scene_Forge); break;
-            case VUIEvent_EnterGold: m_GameState.m_lstScene4IAP = VUISceneType.Scene_Forge; break;
-            case VUIEvent_EnterGoEquip: m_GameState.m_nGotoEquip_PopupType = request.wparam; break;
-        }
-
-        Publish(new BackEvent_SceneForge(request.name, true));
-    }
 
     void TellCatalogue()
     {

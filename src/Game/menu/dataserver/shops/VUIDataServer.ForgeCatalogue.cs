@@ -3,8 +3,6 @@ namespace Zelko;
 // The forge's catalogue: its items with all their levels, what unlocks them, and their badges.
 public sealed partial class VUIDataServer
 {
-    static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
-
     static void FillMaterialCache()
     {
         Mapping.ClearMaterial();

@@ -31,10 +31,6 @@ public sealed partial class VUIDataServer
 
     public void EventBack_Stash() => Answer(VUIEvent_Back, Receipt.Done);
 
-    static CItemInfoLevel? MaterialOf(int id) => m_GameData.GetItemInfo(id, 1) is { nType: kItemType.Material } row ? row : null;
-
-    static int HeldCount(int material) => Math.Max(0, m_DataCenter.GetMaterialNum(material));
-
     static VUIGameInfo DescribeStash()
     {
         var steps = m_GameData.m_StashCapacityCenter.GetData().Select((row, index) => DescribeCapacity(row, index + 1));

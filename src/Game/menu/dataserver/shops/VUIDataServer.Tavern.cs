@@ -48,7 +48,7 @@ public sealed partial class VUIDataServer
             return;
 
         // Hunters are shown here without trinkets.
-        player.avatar_headup = player.avatar_neck = player.avatar_bracelet = -1;
+        player.avatar_headup = player.avatar_neck = player.avatar_bracelet = NoID;
         Publish(new BackEvent_SceneTavern(VUIEvent_TopBar, info));
     }
 

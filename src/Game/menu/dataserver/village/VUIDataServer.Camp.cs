@@ -95,8 +95,6 @@ public sealed partial class VUIDataServer
         return true;
     }
 
-    static bool Owns(Dictionary<int, int> levels, int id) => levels.GetValueOrDefault(id) >= 1;
-
     static bool CanCarrySkill(int id) =>
         Owns(m_DataCenter.GetPassiveSkillData(), id) && PassiveSkillsOf(m_DataCenter.CurCharID).Contains(id);
 
@@ -184,7 +182,7 @@ public sealed partial class VUIDataServer
         switch (kind)
         {
             case VUIEvent_EnterGold: m_GameState.m_lstScene4IAP = VUISceneType.Scene_Equip; break;
-            case VUIEvent_EnterGoBuySkill: (m_GameState.m_nLinkSkillRole, m_GameState.m_nLinkSkill) = (wparam, -1); break;
+            case VUIEvent_EnterGoBuySkill: (m_GameState.m_nLinkSkillRole, m_GameState.m_nLinkSkill) = (wparam, NoID); break;
             case VUIEvent_EnterGoBuyWeapon:
                 m_GameState.m_nLinkWeapon = ForgedFor((PopupType)wparam).FirstOrDefault(m_GameState.m_nLinkWeapon);
                 break;

@@ -78,7 +78,7 @@ public sealed partial class VUIDataServer
     static VUIEquipInfo CampGear()
     {
         var loadout = new VUIEquipInfo { m_GotoEquip_PopupType = (PopupType)m_GameState.m_nGotoEquip_PopupType };
-        m_GameState.m_nGotoEquip_PopupType = -1;
+        m_GameState.m_nGotoEquip_PopupType = NoID;
 
         var weapons = m_DataCenter.GetWeaponData().Select(held => WeaponEntry(held.Key, held.Value)).OfType<VUIPopupInfo>().ToList();
         var parts = m_DataCenter.GetAvatarData().Select(held => PartEntry(held.Key, held.Value)).OfType<VUIPopupInfo>().ToList();

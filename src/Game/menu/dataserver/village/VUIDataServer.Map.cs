@@ -5,10 +5,7 @@ namespace Zelko;
 // The map: the frontier of the campaign, the popup of a main level, and the search for a material.
 public sealed partial class VUIDataServer
 {
-    const int NoID = -1;
     const int FirstMainLevel = 1;
-
-    static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
 
     static int? TutorialHunt => Tutorial.HuntOf(Mapping.GetNewHelpState());
 

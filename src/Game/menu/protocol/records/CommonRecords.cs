@@ -5,6 +5,13 @@ public enum UnitType { Gold, Crystal }
 /// <summary>The badge of a thing: not looked at yet, or within the player's means.</summary>
 public enum NewMarkType { None, New, Mark }
 
+public static class NewMarks
+{
+    /// <summary>The badge of a group: something new in it counts for more than something affordable.</summary>
+    public static NewMarkType Strongest(this IEnumerable<NewMarkType> marks) =>
+        marks.Where(mark => mark != NewMarkType.None).DefaultIfEmpty().Min();
+}
+
 public enum GoodsQualityType { Quality01, Quality02, Quality03, Quality04, Quality05, Quality06 }
 
 /// <summary>An amount of gold or of crystals.</summary>

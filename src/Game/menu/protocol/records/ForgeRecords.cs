@@ -24,15 +24,7 @@ public sealed class VUIWeaponInfo
         (m_nLinkCategory, m_nLinkID) = (category, id);
     }
 
-    /// <summary>The badge of a tab: something new in it counts for more than something affordable.</summary>
-    public NewMarkType GetMark(kShopWeaponCategory category)
-    {
-        var items = Get(category) ?? [];
-        if (items.Exists(item => item.m_Mark == NewMarkType.New))
-            return NewMarkType.New;
-
-        return items.Exists(item => item.m_Mark == NewMarkType.Mark) ? NewMarkType.Mark : NewMarkType.None;
-    }
+    public NewMarkType GetMark(kShopWeaponCategory category) => (Get(category) ?? []).Select(item => item.m_Mark).Strongest();
 
     /// <summary>Takes over the marks of the items that the map names; the others keep theirs.</summary>
     public void RefreshMark(Dictionary<int, NewMarkType> marks)

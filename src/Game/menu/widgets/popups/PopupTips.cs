@@ -26,6 +26,13 @@ public class PopupTips : Component
         DoAlign(pivot);
     }
 
+    /// <summary>Names the material whose picture lies on a control.</summary>
+    public void ShowFor(VUIControl control)
+    {
+        if (control.Node.Get<GoodsNeedItemImg>() is { } goods)
+            SetInfo(goods.GetGoodsName(), control.Node.Position, TipsPivot.TopRight);
+    }
+
     public void Hide() => Node.LocalPosition = -Vector3.UnitY * MenuParts.Parking;
 
     public void DoAlign(TipsPivot pivot)

@@ -12,9 +12,8 @@ public class GoodsNeedItemImg : Component
     public void SetInfo(int id, GoodsQualityType quality, string name)
     {
         (goods_id, goods_name) = (id, name);
-        img_goods.ShowPicture(MenuPictures.Materials + VUIMappingInfo.Instance().GetStashTexture(id));
-        if (Enum.IsDefined(quality))
-            img_bg.ShowQuality(quality);
+        img_goods.ShowMaterial(id);
+        img_bg.ShowQuality(quality);
     }
 
     public string GetGoodsName() => goods_name;

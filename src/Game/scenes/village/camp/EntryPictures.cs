@@ -17,17 +17,17 @@ public static class EntryPictures
             : entry.IsProps() ? mapping.GetPropTexture(entry.texture_id)
             : mapping.GetTextureByID(entry.m_PopupType, entry.texture_id);
         if (FolderOf(entry, custom) is { } folder)
-            sprite.ShowPicture($"{folder}/{name}");
+            sprite.ShowPicture(folder + name);
         else
             sprite.ShowFrame(name);
     }
 
     static string? FolderOf(VUIPopupInfo entry, bool custom) => entry switch
     {
-        _ when entry.IsWeapon() => WeaponType.CloseWeapon.IconFolder(),
-        _ when entry.IsArmor() => WeaponType.Armor_Head.IconFolder(),
-        _ when entry.IsAccessory() => WeaponType.Accessory_Halo.IconFolder(),
-        _ when entry.IsSkill() && custom => VUIMappingInfo.Instance().m_sPathCustomSkillTex,
+        _ when entry.IsWeapon() => MenuPictures.Weapons,
+        _ when entry.IsArmor() => MenuPictures.Armor,
+        _ when entry.IsAccessory() => MenuPictures.Accessories,
+        _ when entry.IsSkill() && custom => VUIMappingInfo.Instance().m_sPathCustomSkillTex + "/",
         _ => null,
     };
 }

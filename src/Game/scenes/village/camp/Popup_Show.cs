@@ -154,9 +154,7 @@ public class Popup_Show : MenuPopup
     {
         var cells = Cells(kind);
         cells.ForEach(cell => cell.SetMark(cell.GetMark()));
-        return cells.Exists(cell => cell.GetMark() == NewMarkType.New) ? NewMarkType.New
-            : cells.Exists(cell => cell.GetMark() == NewMarkType.Mark) ? NewMarkType.Mark
-            : NewMarkType.None;
+        return cells.Select(cell => cell.GetMark()).Strongest();
     }
 
     public bool IsEmpty(PopupType kind) => Cells(kind).Count == 0;

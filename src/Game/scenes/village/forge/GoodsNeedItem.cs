@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>One material of a recipe: how many are held and needed, and a button that buys those that are missing.</summary>
 public class GoodsNeedItem : Component
 {
-    const float EffectTime = 1;
-
     /// <summary>The place in the recipe's list.</summary>
     public int m_nIndex = -1;
 
@@ -23,7 +21,7 @@ public class GoodsNeedItem : Component
         Node.Active = true;
         label_goods_need.Text = VUITool.StringFormat(have < need ? "{color:FF0000FF}{0}{color}/{1}" : "{color}{0}{color}/{1}", have, need);
         if (have < need)
-            btn_buy.SetInfo(material.m_PurchasePrice with { price = material.m_PurchasePrice.price * (need - have) });
+            btn_buy.SetInfo(material.m_PurchasePrice.Times(need - have));
         else
             btn_buy.HideInfo();
         img_goods.SetInfo(materialID, material.m_nQuality, material.m_sName);
@@ -33,12 +31,7 @@ public class GoodsNeedItem : Component
 
     public void SetDefaultParam() => label_goods_need.Text = "";
 
-    public void PlayGoodsEffect()
-    {
-        var effect = go_goods_effect.Copy(parent: label_goods_need.Node);
-        effect.LocalPosition = new(-8, 0, -0.1f);
-        effect.Destroy(EffectTime);
-    }
+    public void PlayGoodsEffect() => label_goods_need.Node.Flash(go_goods_effect, new(-8, 0, -0.1f));
 
     public GoodsNeedItemBuy GetGoodsNeedItemBuy() => btn_buy;
 }

@@ -152,11 +152,7 @@ public partial class PopupWeapon : Component
 
     public void SetRoleRotation(float dx, float dy) => role_control.SetRotation(dx, dy);
 
-    public void ShowTips(VUIControl control)
-    {
-        if (control.Node.Get<GoodsNeedItemImg>() is { } picture)
-            popup_tips.SetInfo(picture.GetGoodsName(), control.Node.Position, PopupTips.TipsPivot.TopRight);
-    }
+    public void ShowTips(VUIControl control) => popup_tips.ShowFor(control);
 
     public void HideTips() => popup_tips.Hide();
 }

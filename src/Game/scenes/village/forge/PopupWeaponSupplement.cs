@@ -53,7 +53,7 @@ public class PopupWeaponSupplementGoods : Component
         if (index < 0 || index >= m_arrTile.Length)
             return;
 
-        m_arrGoodsIcon[index].ShowPicture(MenuPictures.Materials + VUIMappingInfo.Instance().GetStashTexture(materialID));
+        m_arrGoodsIcon[index].ShowMaterial(materialID);
         m_arrGoodsBG[index].ShowQuality(Enum.IsDefined(quality) ? quality : GoodsQualityType.Quality01);
         m_arrGoodsNum[index].Text = $"{count}";
     }

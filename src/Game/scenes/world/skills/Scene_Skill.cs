@@ -14,7 +14,6 @@ public partial class Scene_Skill : GoodsShopScene<Event, BackEvent_SceneSkill>
         RewindTutorial();
         Send(Event.VUIEvent_TopBar);
         Send(Event.VUIEvent_SkillInfo);
-
         DoNewHelp();
     }
 

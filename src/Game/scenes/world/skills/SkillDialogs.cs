@@ -1,5 +1,6 @@
 namespace Zelko;
 
+/// <summary>Offers to unlock a skill before its hunter has the level.</summary>
 public class PopupSkillUnlock : UnlockDialog
 {
     public void SetInfo(ScrollList_SkillItem tile)

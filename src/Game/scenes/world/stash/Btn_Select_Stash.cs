@@ -22,7 +22,7 @@ public class Btn_Select_Stash : Component
     public void SetGoodsInfo(VUIGoodsInfo goods)
     {
         goods_info = goods;
-        img_texture.ShowPicture(MenuPictures.Materials + VUIMappingInfo.Instance().GetStashTexture(goods.id));
+        img_texture.ShowMaterial(goods.id);
         SetGoodsCount(goods.count);
         SetQualityTexture(goods.quality);
     }
@@ -36,11 +36,7 @@ public class Btn_Select_Stash : Component
         img_quality.alpha = isHeld ? 1 : PaleFrame;
     }
 
-    public void SetQualityTexture(GoodsQualityType quality)
-    {
-        if (Enum.IsDefined(quality))
-            img_quality.ShowQuality(quality);
-    }
+    public void SetQualityTexture(GoodsQualityType quality) => img_quality.ShowQuality(quality);
 
     /// <summary>Books what is left after a sale.</summary>
     public void SetSellInfo(int left)

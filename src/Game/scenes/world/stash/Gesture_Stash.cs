@@ -57,6 +57,5 @@ public class Gesture_Stash : VUIPageGestureEx
 
     public void Reset() => (finger_id, is_gesturingsuccess, progress) = (null, false, 0);
 
-    public override bool PointtIn(Vector2 point) =>
-        Vector2.LessThanOrEqualAll(Vector2.Abs(Node.ToLocal(new(point, 0)).AsVector2()), size_xy / 2);
+    public override bool PointtIn(Vector2 point) => Covers(size_xy, point);
 }

@@ -1,5 +1,6 @@
 namespace Zelko;
 
+/// <summary>Offers to unlock a hunter before the hunt that would.</summary>
 public class PopupRoleUnlock : UnlockDialog
 {
     public void SetInfo(ScrollList_RoleItem tile)

@@ -2,6 +2,7 @@ using static Zelko.VUIPage;
 
 namespace Zelko;
 
+// Playing the clips of a turn; the frame is locked for as long as any of them runs.
 public partial class VUIPageFrame
 {
     int animLock;

@@ -35,5 +35,5 @@ public class HorizontalPageGesture : VUIPageGestureEx
         return input.inputType == VUIInputType.Moved;
     }
 
-    public override bool PointtIn(Vector2 point) => Rect.Between(-size / 2, size / 2).Contains(Node.ToLocal(new(point, 0)).AsVector2());
+    public override bool PointtIn(Vector2 point) => Covers(size, point);
 }

@@ -23,4 +23,8 @@ public abstract class VUIPageGestureEx : Component
 
     /// <summary>Whether a swipe may begin at a point of the world.</summary>
     public virtual bool PointtIn(Vector2 point) => true;
+
+    /// <summary>Whether a point of the world lies in the rectangle of this size about the node; the edges count.</summary>
+    protected bool Covers(Vector2 size, Vector2 point) =>
+        Vector2.LessThanOrEqualAll(Vector2.Abs(Node.ToLocal(new(point, 0)).AsVector2()), size / 2);
 }

@@ -1,5 +1,6 @@
 namespace Zelko;
 
+// What the list does by itself: coasting after a flick, springing back, and following the wheel.
 public partial class VUIScrollList
 {
     /// <summary>The share of its step that a flick loses in one <see cref="ReboundTime"/>.</summary>

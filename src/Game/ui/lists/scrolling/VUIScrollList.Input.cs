@@ -1,5 +1,6 @@
 namespace Zelko;
 
+// The finger and the wheel.
 public partial class VUIScrollList
 {
     /// <summary>A finger that has rested for so many seconds lets go without a flick.</summary>

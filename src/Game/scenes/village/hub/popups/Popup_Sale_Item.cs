@@ -30,9 +30,8 @@ public class Popup_Sale_Item : Component
         label_current_price.Text = $"{price.Discounted(offer.discount).price}";
         img_old_price_unit.ShowUnit(price.unit_type);
         img_current_price_unit.ShowUnit(price.unit_type);
-        (label_off.Text, img_off.texture) = offer.discount == 0
-            ? ("Free", img_off_texture02)
-            : ($"{(int)((1 - offer.discount) * 100 + 0.5f)}% off", img_off_texture01);
+        (label_off.Text, img_off.texture) =
+            offer.discount == 0 ? ("Free", img_off_texture02) : (PricedPopup.SaleText(offer.discount), img_off_texture01);
         btn_link.Bind(invokeObject, nameof(Scene_MainMenu), nameof(Scene_MainMenu.VUIEvent_ClickSaleLink));
     }
 

@@ -4,8 +4,6 @@ namespace Zelko;
 public class AchievementItem : RewardRow<VUIOneAchievementInfo>
 {
     const int MostSteps = (int)AchievementLevelType.Level3;
-    const float EffectTime = 1;
-
     public AchievementStars achievement_stars;
     public SceneNode effect_stars_template;
 
@@ -30,9 +28,7 @@ public class AchievementItem : RewardRow<VUIOneAchievementInfo>
         chievement_info.take_reward_list[GetAchievementLevel()] = true;
         Fill(chievement_info);
 
-        var effect = effect_stars_template.Copy(parent: achievement_stars.Node);
-        effect.LocalPosition = achievement_stars.GetStarPos(GetStarLevel());
-        effect.Destroy(EffectTime);
+        achievement_stars.Node.Flash(effect_stars_template, achievement_stars.GetStarPos(GetStarLevel()));
     }
 
     protected override void Fill(VUIOneAchievementInfo info)

@@ -113,9 +113,7 @@ public class LevelPoint : Component
     IEnumerable<Wait> StampPassSign(SceneNode template)
     {
         yield return Wait.Seconds(PassEffectDelay);
-        var effect = template.Copy(parent: btn_level.Node);
-        effect.LocalPosition = new(0, 0, -0.2f);
-        effect.Destroy(PassEffectTime);
+        btn_level.Node.Flash(template, new(0, 0, -0.2f), PassEffectTime);
 
         yield return Wait.Seconds(PassSignDelay);
         ShowPassSign(true);

@@ -57,11 +57,7 @@ public class PopupLevel : MenuPopup
         HideTips();
     }
 
-    public void ShowTips(VUIControl control)
-    {
-        if (control.Node.Get<GoodsNeedItemImg>() is { } goods)
-            popup_tips.SetInfo(goods.GetGoodsName(), control.Node.Position, PopupTips.TipsPivot.TopRight);
-    }
+    public void ShowTips(VUIControl control) => popup_tips.ShowFor(control);
 
     public void HideTips() => popup_tips.Hide();
 }

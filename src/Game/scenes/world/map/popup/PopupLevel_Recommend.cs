@@ -53,7 +53,7 @@ public class PopupLevel_Recommend : Component
     {
         bool isOwned = weapon.level >= weapon.level_need;
         var state = !isOwned ? RecommendBtnState.WeaponBuy : weapon.have_equip ? RecommendBtnState.Disable : RecommendBtnState.WeaponEquip;
-        img_weapon.ShowPicture("VUI/Weapon/" + VUIMappingInfo.Instance().GetWeaponTexture(weapon.id));
+        img_weapon.ShowPicture(MenuPictures.RecommendedWeapons + VUIMappingInfo.Instance().GetWeaponTexture(weapon.id));
         Show(null, weapon, state, isOwned ? "Equip" : "Buy");
         if (weapon is not { required: true, level_need: 0 })
             level_stars.SetStars(weapon.level_need, stars_position + img_weapon.Node.LocalPosition - weapon_position, blink: 0);
