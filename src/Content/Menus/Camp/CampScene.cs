@@ -7,7 +7,7 @@ static class CampScene
 {
     const float SlotSize = 38;
 
-    [Scene("Scene_Equip")]
+    [Scene(nameof(Scene_Equip))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Camp);

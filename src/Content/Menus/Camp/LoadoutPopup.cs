@@ -18,14 +18,14 @@ static class LoadoutPopup
         body.Slab("well", ListMiddle, -6, ListSize.X + 4, ListSize.Y + 6);
         var lists = body.Group("Lists", ListMiddle, -6);
 
+        var byKind = kinds.ToDictionary(kind => kind, _ => lists.Rows("List", ListSize));
         var detail = body.Group("Detail", DetailMiddle);
         detail.Glow(0, 44, new(150, 70));
         var button = detail.Blank(Purpose.Main, ButtonSize.Large, 0, -91).Calls(scene, equip);
         var caption = button.Caption();
         return popup.Becomes(new Popup_Show
         {
-            select_group = lists.Add(
-                new PopupEquipFrameScrollManager { m_dictScrollList = kinds.ToDictionary(kind => kind, _ => List(lists)) }),
+            select_group = lists.Add(new PopupEquipFrameScrollManager { m_dictScrollList = byKind }),
             rect_show = lists.Add(new VUIRect { size = ListSize }),
             template_items = Controls.Template("Cell", new VUIButtonSelect(), Cell),
             label_title = detail.Label("", 0, 86, 14).Fitted(160),
@@ -35,14 +35,6 @@ static class LoadoutPopup
             btn_equip = button.Add(new Popup_BtnEquip { label_normal = caption, label_press = caption }),
         });
     }
-
-    static VUIScrollList List(VUIControl lists) => lists.Place(new VUIScrollList
-    {
-        size = ListSize,
-        arrangement = VUIScrollList.Arrangement.Vertical,
-        threshold = 4,
-        resetCurrentControlWhenMove = true,
-    }, "List");
 
     static BtnSelect_Item Cell(VUIButtonSelect cell)
     {

@@ -8,8 +8,8 @@ static class CoopParts
     /// <summary>The eight-sided frame with the room for a photo in it.</summary>
     public static VUIMeshSprite Photo(this VUIControl parent, float x, float y, float size)
     {
-        const float PaintedFrame = 46, InnerShare = 0.68f;
-        parent.Sprite("frame8", x, y, size / PaintedFrame);
+        const float InnerShare = 0.68f;
+        parent.PortraitFrame(x, y, size);
         return parent.Picture(x, y, size * InnerShare, size * InnerShare);
     }
 
@@ -51,16 +51,4 @@ static class CoopParts
         var exp = parent.Label("", left + 32 + Width, y + 7, 7.6f, pivot: Pivot.Right).Fitted(46);
         return (parent.RankBadge(left + 14, y, 28), bar, exp);
     }
-
-    /// <summary>A column of rows behind a window, which tells the scene when it is pulled.</summary>
-    public static VUIScrollList Rows(this VUIControl parent, string name, Vector2 size, float y, float spacing) => parent.Place(
-        new VUIScrollList
-        {
-            size = size,
-            arrangement = VUIScrollList.Arrangement.Vertical,
-            spacing = spacing,
-            threshold = 5,
-            resetCurrentControlWhenMove = true,
-        },
-        name, 0, y);
 }

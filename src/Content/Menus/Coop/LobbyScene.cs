@@ -10,9 +10,9 @@ static class LobbyScene
     [Scene(iGameApp.CoopLobbyScene)]
     static void LayOut()
     {
+        VillageView.Behind(VillagePlace.Gate);
         var scene = new Scene_CoopMainMenu();
         var screen = MenuScreen.Begin(scene);
-        VillageView.Behind(VillagePlace.Gate);
         scene.top_bar = TopBar.Build(screen, scene, "CO-OP", nameof(scene.VUIEvent_Back), nameof(scene.VUIEvent_Gold));
 
         // On a wide screen the two halves move apart only a little, so that they still belong together.

@@ -5,12 +5,12 @@ static class NameScene
 {
     static readonly Vector2 FieldSize = new(200, 32);
 
-    [Scene("Scene_CoopInputName")]
+    [Scene(nameof(Scene_CoopInputName))]
     static void LayOut()
     {
+        VillageView.Behind(VillagePlace.Gate, calm: true);
         var scene = new Scene_CoopInputName();
         var screen = MenuScreen.Begin(scene);
-        VillageView.Behind(VillagePlace.Gate, calm: true);
         scene.top_bar = TopBar.Build(screen, scene, "CO-OP", nameof(scene.VUIEvent_Back), gold: null);
 
         var form = screen.Group("Form", 0, -10);

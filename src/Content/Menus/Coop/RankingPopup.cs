@@ -24,9 +24,9 @@ static class RankingPopup
         {
             btn_all = tabs[0],
             btn_friend = tabs[1],
-            scrolllist_items_all = body.Rows("All", ListSize, ListLine, spacing: 0).Calls(scene, nameof(scene.VUIEvent_AllRankingDrag)),
+            scrolllist_items_all = body.Rows("All", ListSize, ListLine).Calls(scene, nameof(scene.VUIEvent_AllRankingDrag)),
             scrolllist_items_friends =
-                body.Rows("Friends", ListSize, ListLine, spacing: 0).Calls(scene, nameof(scene.VUIEvent_FriendsRankingDrag)),
+                body.Rows("Friends", ListSize, ListLine).Calls(scene, nameof(scene.VUIEvent_FriendsRankingDrag)),
             label_friends_empty = body.Label("Waiting for the server...", 0, ListLine, 12, Tones.Mute),
             my_ranking = Row(body.Group("Own", 0, -94), scene, Tones.Gold),
             template_ranking_item = Controls.Template("Row", new VUIControlImpl { size = RowSize }, row => Row(row, scene, Tones.Text)),

@@ -11,9 +11,9 @@ static class RoomScene
     [Scene(CGameNetAccepter.RoomScene)]
     static void LayOut()
     {
+        VillageView.Behind(VillagePlace.Gate);
         var scene = new Scene_CoopRoom();
         var screen = MenuScreen.Begin(scene);
-        VillageView.Behind(VillagePlace.Gate);
         scene.top_bar = TopBar.Build(screen, scene, "PARTY", nameof(scene.VUIEvent_Back), gold: null);
 
         Vector3[] bases = [.. Enumerable.Range(1, CGameNetManager.RoomSize).Select(slot => PopupRoomPlayerInfo.GetPlayerRunPos(slot, 0))];

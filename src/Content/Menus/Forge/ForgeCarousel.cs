@@ -10,33 +10,19 @@ static class ForgeCarousel
 
     public static ScrollList_Weapon Template() => Controls.Template("Carousel", new VUIControl(), top =>
     {
-        var carousel = top.Place(new VUIScrollListCircle
-        {
-            size = new(356, 76),
-            circle_r = 150,
-            size_scale = 0.5f,
-            move_z = -8,
-            min_x = 3,
-            min_y = 3,
-            scroll_back_speed = 10,
-        }, "Circle", 0, Lift);
+        var carousel = top.Place(new VUIScrollListCircle { size = new(356, 76), circle_r = 150, size_scale = 0.5f }, "Circle", 0, Lift);
         return top.Add(new ScrollList_Weapon
         {
             scroll_list_ex = carousel,
-            grid = carousel.Group("Grid").Add(new VUIGrid { cellWidth = 100, repositionStart = false }),
+            grid = carousel.Tiles(pitch: 100),
             item_template = Controls.Template("Tile", new VUIControl(), Tile),
         });
     });
 
     static ScrollList_WeaponItem Tile(VUIControl tile)
     {
-        var item = new ScrollList_WeaponItem
-        {
-            img_frame = tile.Sliced("wuqikuang2", 0, 0, TileSize.X, TileSize.Y),
-            img_frame_choose = tile.Sliced("wuqikuang", 0, 0, TileSize.X, TileSize.Y),
-        };
-        tile.Glow(0, 0, TileSize);
-        item.img_bg = tile.Picture(0, 0, TileSize.X - 8, TileSize.Y - 6);
+        var item = new ScrollList_WeaponItem();
+        (item.img_frame, item.img_frame_choose, item.img_bg) = tile.GearTile("wuqikuang2", "wuqikuang", TileSize);
         item.img_lock = tile.Sprite("lock", TileSize.X / 2 - 15, 15 - TileSize.Y / 2, scale: 0.75f);
         item.img_new = tile.Badge(10 - TileSize.X / 2, TileSize.Y / 2 - 3);
         (item.img_sale, item.label_sale) = tile.SaleTag("SALE", TileSize.X / 2 - 18, TileSize.Y / 2 - 3);

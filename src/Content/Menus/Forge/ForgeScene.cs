@@ -23,7 +23,7 @@ static class ForgeScene
         (kShopWeaponCategory.Accessory, "xianglian_1"),
     ];
 
-    [Scene("Scene_Forge")]
+    [Scene(nameof(Scene_Forge))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Forge);

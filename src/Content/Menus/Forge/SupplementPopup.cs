@@ -5,8 +5,6 @@ static class SupplementPopup
 {
     const int Tiles = 4;
     const float Cell = 46;
-    const float PaintedCell = 40;
-
     public static PopupWeaponSupplement Build(VUIControl screen, Scene_Forge scene)
     {
         var popup = screen.Popup("Supplement", 290, 184, Band.Question).Titled("STILL MISSING");
@@ -29,7 +27,7 @@ static class SupplementPopup
         return goods.Add(new PopupWeaponSupplementGoods
         {
             m_arrTile = tiles,
-            m_arrGoodsBG = [.. tiles.Select(tile => tile.Sprite("", scale: Cell / PaintedCell))],
+            m_arrGoodsBG = [.. tiles.Select(tile => tile.QualityFrame(0, 0, Cell))],
             m_arrGoodsIcon = [.. tiles.Select(tile => tile.Picture(0, 0, Cell - 6, Cell - 6))],
             m_arrGoodsNum = [.. tiles.Select(tile => tile.Label("", Cell / 2 - 4, 9 - Cell / 2, 12, pivot: Pivot.Right))],
             label_price_value = goods.Reading("", 0, 0, 13),

@@ -7,7 +7,7 @@ static class GoldScene
 
     static readonly string[] PackNames = ["HANDFUL", "POUCH", "PURSE", "HEAP", "CHEST"];
 
-    [Scene("Scene_Gold")]
+    [Scene(nameof(Scene_Gold))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Store);

@@ -15,8 +15,8 @@ static class GoalPopups
         var (popup, list) = ListPopup(screen, scene, "TROPHIES", rows: 3.7f, nameof(scene.VUIEvent_CloseAchievement));
         var template = Controls.Template("Achievement", NewRow(), row =>
         {
-            var item = row.Add(new AchievementItem { effect_stars_template = SceneNode.Template(StarFlash) });
-            LayRow(row, item, nameof(scene.VUIEvent_TakeAchievement));
+            var item = row.Add(new AchievementItem { effect_stars_template = Figures.Glint(new() { blink_scale = 3, open_blink = true }) });
+            LayRow(row, item, scene, nameof(scene.VUIEvent_TakeAchievement));
             item.achievement_stars = Stars(row.Group("Stars", -152, -15));
             row.Icon("medal", -152, 8, 30);
             return item;
@@ -33,7 +33,7 @@ static class GoalPopups
         var template = Controls.Template("Mission", NewRow(), row =>
         {
             var item = row.Add(new DailyMissionsItem());
-            LayRow(row, item, nameof(scene.VUIEvent_TakeDailyMissionsAward));
+            LayRow(row, item, scene, nameof(scene.VUIEvent_TakeDailyMissionsAward));
             item.img_texture = row.Sprite(Emblems.Chest, -152, 0, scale: 1.6f);
             item.img_arrow = row.Sprite("sign.check", -140, -10).Tinted(Tones.Good);
             return item;
@@ -52,31 +52,22 @@ static class GoalPopups
         float height = rows * (RowHeight + RowGap);
         var popup = screen.Popup(title, Width, height + 38, y: -16).Titled(title);
         popup.Body.Slab("well", 0, -6, RowWidth + 10, height + 6);
-        var list = new VUIScrollList
-        {
-            size = new(RowWidth + 6, height),
-            arrangement = VUIScrollList.Arrangement.Vertical,
-            threshold = 4,
-            resetCurrentControlWhenMove = true,
-        };
-        popup.Body.Place(list, "List", 0, -6);
+        var list = popup.Body.Rows("List", new(RowWidth + 6, height), y: -6);
         popup.Cross().Calls(scene, close);
         return (popup, list);
     }
 
     static VUIControlImpl NewRow() => new() { size = new(RowWidth, RowHeight + RowGap) };
 
-    static void LayRow<TInfo>(VUIControl row, RewardRow<TInfo> item, string claim)
+    static void LayRow<TInfo>(VUIControl row, RewardRow<TInfo> item, Scene_MainMenu scene, string claim)
     {
         row.Slab("card", 0, 0, RowWidth, RowHeight);
         item.label_name = row.Reading("", TextX, 15, 11.5f, pivot: Pivot.Left).Fitted(TextWidth);
         item.label_introduce = row.Reading("", TextX, 1.5f, 9, Tones.BrownMute, Pivot.Left).Fitted(TextWidth);
         item.achievement_bar = Bar(row.Group("Bar", TextX + TextWidth / 2, -14));
         item.achievement_reward_text_right = Reward(row.Group("Reward", ButtonX + 8, 14));
-        item.btn_achievement = row.Blank(Purpose.Gain, new(76, 21), ButtonX, -8);
+        item.btn_achievement = row.Blank(Purpose.Gain, new(76, 21), ButtonX, -8).Calls(scene, claim);
         item.btn_achievement.Add(new Btn_Achievement { label_text = item.btn_achievement.Caption() });
-        (item.btn_achievement.invokeOnEvent, item.btn_achievement.componentName) = (true, nameof(Scene_MainMenu));
-        item.btn_achievement.invokeFunctionName = claim;
     }
 
     static AchievementBar Bar(VUIControl bar)
@@ -121,8 +112,4 @@ static class GoalPopups
 
         return stars.Add(new AchievementStars { img_star01 = Star(-1), img_star02 = Star(0), img_star03 = Star(1) });
     }
-
-    static SceneNode StarFlash() => Pieces.Root("Flash")
-        .Add(new VUIMeshSprite { m_texture = Emblems.Star })
-        .Add(new StarBlink { blink_scale = 3, open_blink = true }).Node;
 }

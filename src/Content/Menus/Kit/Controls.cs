@@ -36,6 +36,18 @@ static class Controls
     public static VUIMove DragArea(this VUIControl parent, float x, float y, float width, float height, Vector2 wheelStep = default) =>
         parent.Place(new VUIMove { size = new(width, height), minX = 2, minY = 2, wheelStep = wheelStep }, "Drag", x, y, Band.Backdrop);
 
+    /// <summary>A column of rows behind a window, which scrolls.</summary>
+    public static VUIScrollList Rows(this VUIControl parent, string name, Vector2 size, float y = 0, float spacing = 0) => parent.Place(
+        new VUIScrollList
+        {
+            size = size,
+            arrangement = VUIScrollList.Arrangement.Vertical,
+            spacing = spacing,
+            threshold = 4,
+            resetCurrentControlWhenMove = true,
+        },
+        name, 0, y);
+
     /// <summary>Puts parts side by side about a point, from left to right.</summary>
     public static T[] Row<T>(float x, float y, float pitch, params IEnumerable<T> parts) where T : Component =>
         Grid(x, y, int.MaxValue, new(pitch, 0), parts);

@@ -21,10 +21,15 @@ static class MenuScreen
     {
         new SceneNode(controller.GetType().Name).Add(controller);
         var screen = Root();
+        controller.m_fade = Fade(screen);
+        return screen;
+    }
+
+    public static VUIFade Fade(VUIControl screen)
+    {
         var fade = screen.Place(new VUIFade { size = Size * 1.1f, fadeInTime = FadeTime, fadeOutTime = FadeTime }, "Fade", z: Band.Fade);
         fade.Add(new VUIMeshSprite { m_texture = "fade", m_color = Colors.Black });
-        controller.m_fade = fade;
-        return screen;
+        return fade;
     }
 
     /// <summary>The toolkit's root with its atlases, fed by the pointer and calling the handlers that its controls name.</summary>

@@ -3,6 +3,9 @@ namespace Zelko.Content;
 /// <summary>The toolkit's sprites, for what code exchanges, tints, greys or fades.</summary>
 static class Sprites
 {
+    /// <summary>The widths at which the frames are painted.</summary>
+    public const float PaintedCell = 40, PaintedPortrait = 46, PaintedUnit = 28;
+
     /// <summary>A frame in its painted size times a scale, which holds for every frame that code puts in its place.</summary>
     public static VUIMeshSprite Sprite(this VUIControl parent, string frame, float x = 0, float y = 0, float scale = 1)
     {
@@ -27,17 +30,19 @@ static class Sprites
     /// <summary>The place of a hunter's portrait in its eight-sided frame.</summary>
     public static VUIMeshSprite Portrait(this VUIControl parent, float x, float y, float size)
     {
-        const float Painted = 46;
-        parent.Sprite("frame8", x, y, size / Painted);
-        return parent.Sprite("", x, y, size / Painted);
+        parent.PortraitFrame(x, y, size);
+        return parent.Sprite("", x, y, size / PaintedPortrait);
     }
 
+    public static void PortraitFrame(this VUIControl parent, float x, float y, float size) =>
+        parent.Sprite("frame8", x, y, size / PaintedPortrait);
+
+    /// <summary>The frame round a material, which <see cref="MenuFrames.ShowQuality"/> exchanges.</summary>
+    public static VUIMeshSprite QualityFrame(this VUIControl parent, float x, float y, float size) =>
+        parent.Sprite("kuangdj_1", x, y, size / PaintedCell);
     /// <summary>The place of a unit's icon, a coin until code says otherwise.</summary>
-    public static VUIMeshSprite UnitIcon(this VUIControl parent, float x, float y, float size)
-    {
-        const float Painted = 28;
-        return parent.Sprite(Emblems.Coin, x, y, size / Painted);
-    }
+    public static VUIMeshSprite UnitIcon(this VUIControl parent, float x, float y, float size) =>
+        parent.Sprite(Emblems.Coin, x, y, size / PaintedUnit);
 
     /// <summary>The place of the ribbon or the mark that <see cref="MenuFrames.ShowMark"/> chooses.</summary>
     public static VUIMeshSprite Badge(this VUIControl parent, float x, float y) => parent.Sprite("", x, y);

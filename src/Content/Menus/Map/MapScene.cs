@@ -8,7 +8,7 @@ static class MapScene
 
     const float WheelStep = 44;
 
-    [Scene("Scene_Map")]
+    [Scene(nameof(Scene_Map))]
     static void LayOut()
     {
         var scene = new Scene_Map();

@@ -21,7 +21,7 @@ static class MapStrip
             sign_list = [.. areas.Select(area => Sign(strip, area))],
             left_border = screen.Node.Group("Left border", MenuScreen.Left - LevelMap.LeftInset),
             right_border = screen.Node.Group("Right border", MenuScreen.Right - MapChart.Width + LevelMap.RightInset),
-            pass_effect_template = SceneNode.Template(PassEffect),
+            pass_effect_template = Figures.Glint(new() { blink_time = 0.9f, blink_scale = 9, open_blink = true }),
             label_search = SearchPlate(screen),
         };
         foreach (int area in areas)
@@ -129,11 +129,5 @@ static class MapStrip
         plate.Slab("chip", 0, 0, 192, 24);
         plate.Icon("sign.search", -80, 0, 15);
         return plate.Label("", -68, 0, 10, pivot: Pivot.Left).Fitted(158);
-    }
-
-    static SceneNode PassEffect()
-    {
-        var star = Pieces.Root("Passed").Add(new VUIMeshSprite { m_texture = Emblems.Star });
-        return star.Add(new StarBlink { blink_time = 0.9f, blink_scale = 9, open_blink = true }).Node;
     }
 }

@@ -8,7 +8,7 @@ static class MarketScene
 
     static readonly Vector2 TileSize = new(104, 62);
 
-    [Scene("Scene_BlackMarket")]
+    [Scene(nameof(Scene_BlackMarket))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Market);
@@ -56,13 +56,8 @@ static class MarketScene
 
     static BlackMarketItem Tile(VUIControl tile)
     {
-        var item = new BlackMarketItem
-        {
-            img_frame = tile.Sliced("wuqikuang2_2", 0, 0, TileSize.X, TileSize.Y),
-            img_frame_choose = tile.Sliced("wuqikuang_1", 0, 0, TileSize.X, TileSize.Y),
-        };
-        tile.Glow(0, 0, TileSize);
-        item.img_bg = tile.Picture(0, 0, TileSize.X - 8, TileSize.Y - 6);
+        var item = new BlackMarketItem();
+        (item.img_frame, item.img_frame_choose, item.img_bg) = tile.GearTile("wuqikuang2_2", "wuqikuang_1", TileSize);
         return tile.Add(item);
     }
 

@@ -44,24 +44,23 @@ static class Figures
             label_value = onBone
                 ? badge.Reading("", start, 0, size, pivot: Pivot.Left)
                 : badge.Label("", start, 0, size, Tones.Gold, Pivot.Left),
-            star_blink_template = SceneNode.Template(() =>
-                Pieces.Root("Blink").Add(new VUIMeshSprite { m_texture = Emblems.Star }).Add(new StarBlink()).Node),
+            star_blink_template = Glint(new StarBlink()),
         });
     }
 
     /// <summary>The template of a flash over a number that has grown.</summary>
-    public static SceneNode Glint() => SceneNode.Template(() =>
-        Pieces.Root("Glint").Add(new VUIMeshSprite { m_texture = Emblems.Star })
-            .Add(new StarBlink { blink_time = 0.8f, blink_scale = 3, open_blink = true }).Node);
+    public static SceneNode Glint() => Glint(new StarBlink { blink_time = 0.8f, blink_scale = 3, open_blink = true });
 
+    /// <summary>The template of a star that flashes in this way.</summary>
+    public static SceneNode Glint(StarBlink blink) =>
+        SceneNode.Template(() => Pieces.Root("Glint").Add(new VUIMeshSprite { m_texture = Emblems.Star }).Add(blink).Node);
     /// <summary>A material in the frame of its quality; a press on it calls the handler that shows its name.</summary>
     public static GoodsNeedItemImg MaterialCell(this VUIControl parent, float x, float y, float size, MenuScene scene, string showTips)
     {
-        const float Painted = 40;
         var cell = parent.Hotspot("Picture", new(size), x, y).Calls(scene, showTips);
         return cell.Add(new GoodsNeedItemImg
         {
-            img_bg = cell.Sprite("kuangdj_1", scale: size / Painted),
+            img_bg = cell.QualityFrame(0, 0, size),
             img_goods = cell.Picture(0, 0, size * 0.86f, size * 0.86f),
         });
     }

@@ -28,12 +28,22 @@ static class Messages
         return popup.Becomes(new PopupOnlyText { label_text = label });
     }
 
-    public static void Answers(
-        PopupLayout popup, MenuScene scene, (string Caption, string Handler) yes, (string Caption, string Handler) no) =>
-        Controls.Row(0, ButtonLine, ButtonSize.Medium.X + 16,
-            popup.Body.Button(Purpose.Plain, no.Caption, ButtonSize.Medium).Calls(scene, no.Handler),
-            popup.Body.Button(Purpose.Main, yes.Caption, ButtonSize.Medium).Calls(scene, yes.Handler));
+    /// <summary>Answers the button that says yes.</summary>
+    public static VUIButtonClick Answers(
+        PopupLayout popup, MenuScene scene, (string Caption, string Handler) yes, (string Caption, string Handler) no)
+    {
+        var buttons = Buttons(popup, yes.Caption, no.Caption);
+        buttons.No.Calls(scene, no.Handler);
+        return buttons.Yes.Calls(scene, yes.Handler);
+    }
 
+    static (VUIButtonClick Yes, VUIButtonClick No) Buttons(PopupLayout popup, string yes, string no)
+    {
+        var row = Controls.Row(0, ButtonLine, ButtonSize.Medium.X + 16,
+            popup.Body.Button(Purpose.Plain, no, ButtonSize.Medium),
+            popup.Body.Button(Purpose.Main, yes, ButtonSize.Medium));
+        return (row[1], row[0]);
+    }
     /// <summary>Gives a shop the notice that crystals are short.</summary>
     public static void AddShortfall<TKind, TAnswer>(VUIControl screen, ShopScene<TKind, TAnswer> scene)
         where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
@@ -68,10 +78,9 @@ static class Messages
         where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
     {
         var (popup, label) = Card(screen, "GoEquip", text, Band.Question);
-        Answers(popup.Titled("IT'S YOURS"), scene,
-            ("TO CAMP", nameof(scene.VUIEvent_ClickGoEquip)), ("LATER", nameof(scene.VUIEvent_CloseGoEquip)));
         scene.popup_go_equip = popup.Becomes(new PopupGoEquip { label_text = label });
-        return popup.Body.GetControl<VUIButtonClick>("TO CAMP")!;
+        return Answers(popup.Titled("IT'S YOURS"), scene,
+            ("TO CAMP", nameof(scene.VUIEvent_ClickGoEquip)), ("LATER", nameof(scene.VUIEvent_CloseGoEquip)));
     }
 
     /// <summary>A message with an OK button, and one to wait by, each with the wording that an empty text keeps.</summary>
@@ -97,9 +106,7 @@ static class Messages
     {
         var (popup, label) = Card(root, "Popup", "", Band.Shortfall);
         popup.Titled("NOTICE").Root.Node.MoveTo(0, 0);
-        var buttons = Controls.Row(0, ButtonLine, ButtonSize.Medium.X + 16,
-            popup.Body.Button(Purpose.Plain, "CANCEL", ButtonSize.Medium),
-            popup.Body.Button(Purpose.Main, "OK", ButtonSize.Medium));
-        return root.Add(new PopupServer { go_popup = popup.Body.Node, label_text = label, btn_cancle = buttons[0], btn_ok = buttons[1] });
+        var (ok, cancel) = Buttons(popup, "OK", "CANCEL");
+        return root.Add(new PopupServer { go_popup = popup.Body.Node, label_text = label, btn_cancle = cancel, btn_ok = ok });
     });
 }

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>What the skill shop, the tavern and the black market have in common: a row of tiles, a main button and its dialogs.</summary>
+/// <summary>What the shops have in common: a row of tiles, a main button and its dialogs.</summary>
 static class ShopParts
 {
     /// <summary>Gives a row the feel that all of them have, and answers the grid on which its tiles are put.</summary>
@@ -8,6 +8,15 @@ static class ShopParts
     {
         (row.min_x, row.min_y, row.move_z, row.scroll_back_speed) = (3, 3, -8, 10);
         return row.Group("Grid").Add(new VUIGrid { cellWidth = pitch, repositionStart = false });
+    }
+
+    /// <summary>The room for the picture of an item, in one frame for when it is chosen and one for when it is not.</summary>
+    public static (VUIMeshSpriteSliced Plain, VUIMeshSpriteSliced Chosen, VUIMeshSprite Picture) GearTile(
+        this VUIControl tile, string plain, string chosen, Vector2 size)
+    {
+        var (plainFrame, chosenFrame) = (tile.Sliced(plain, 0, 0, size.X, size.Y), tile.Sliced(chosen, 0, 0, size.X, size.Y));
+        tile.Glow(0, 0, size);
+        return (plainFrame, chosenFrame, tile.Picture(0, 0, size.X - 8, size.Y - 6));
     }
 
     /// <summary>Puts lock and badge on the corners of a square tile.</summary>

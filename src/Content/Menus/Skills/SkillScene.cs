@@ -10,7 +10,7 @@ static class SkillScene
     const float TileSize = 54;
     const int Hunters = 6;
 
-    [Scene("Scene_Skill")]
+    [Scene(nameof(Scene_Skill))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Skills, calm: true);

@@ -4,7 +4,7 @@ namespace Zelko.Content;
 static class StashPages
 {
     const int Columns = 6;
-    const float CellSize = 42, PaintedCell = 40;
+    const float CellSize = 42;
     const float TurnTime = 0.3f, TurnDistance = 50;
     const float FootLine = -103;
 
@@ -56,8 +56,8 @@ static class StashPages
         button.m_PressObj = button.Chosen(new(CellSize));
         return button.Add(new Btn_Select_Stash
         {
-            img_quality = button.Sprite("kuangdj_1", scale: CellSize / PaintedCell),
-            img_mask = button.Sprite("cell", scale: CellSize / PaintedCell),
+            img_quality = button.QualityFrame(0, 0, CellSize),
+            img_mask = button.Sprite("cell", scale: CellSize / Sprites.PaintedCell),
             img_texture = button.Group("Picture", z: -0.1f).Picture(0, 0, CellSize - 7, CellSize - 7),
             label_count = button.Group("Count", z: -0.2f).Label("", CellSize / 2 - 4, 8 - CellSize / 2, 9, pivot: Pivot.Right).Fitted(34),
         });

@@ -6,7 +6,7 @@ static class StashScene
     const float PanelY = -16, PanelHeight = 240;
     const float Inner = 146;
 
-    [Scene("Scene_Stash")]
+    [Scene(nameof(Scene_Stash))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Store, calm: true);
@@ -42,7 +42,7 @@ static class StashScene
         var chosen = desk.Group("Chosen");
         stash.img_chosen = chosen.Add(new GoodsNeedItemImg
         {
-            img_bg = chosen.Sprite("kuangdj_1", 0, PictureY, scale: Picture / 40),
+            img_bg = chosen.QualityFrame(0, PictureY, Picture),
             img_goods = chosen.Picture(0, PictureY, Picture - 14, Picture - 14),
         });
         stash.label_name = chosen.Label("", 0, 15, 13).Fitted(Inner);

@@ -6,7 +6,7 @@ static class TavernScene
     const float Middle = 84;
     const float TileSize = 60;
 
-    [Scene("Scene_Tavern")]
+    [Scene(nameof(Scene_Tavern))]
     static void LayOut()
     {
         VillageView.Behind(VillagePlace.Tavern);

@@ -21,8 +21,7 @@ static class ListSheet
 
     static void LongList(VUIControl room)
     {
-        var list = room.Place(new VUIScrollList { size = new(210, 140), arrangement = VUIScrollList.Arrangement.Vertical }, "List");
-        (list.spacing, list.threshold, list.resetCurrentControlWhenMove) = (2, 5, true);
+        var list = room.Rows("List", new(210, 140), spacing: 2);
         list.sencesControls = [.. Enumerable.Range(0, LongListRows).Select(index => ListRow(list, index))];
     }
 

@@ -8,15 +8,14 @@ static class ToolkitScene
 
     const float TabsY = 144, FootY = -149;
 
-    [Scene("Scene_Toolkit")]
+    [Scene(nameof(Scene_Toolkit))]
     static void LayOut()
     {
         var scene = new SceneNode(nameof(Scene_Toolkit)).Add<Scene_Toolkit>();
         var screen = MenuScreen.Root();
         scene.m_delivery = screen.Node.Root.Get<VUIEventHandler>()!;
         screen.Group("Ground", z: Band.Backdrop + 10).Slab("white", 0, 0, MenuScreen.Size.X + 4, MenuScreen.Size.Y + 4).Color = Tones.Night;
-        scene.m_fade = screen.Place(new VUIFade { size = MenuScreen.Size, fadeInTime = 0.2f }, "Fade", z: Band.Fade);
-        scene.m_fade.Add(new VUIMeshSprite { m_texture = "fade" });
+        scene.m_fade = MenuScreen.Fade(screen);
         scene.label_event = screen.Label("Click, drag, flick, turn the wheel.", 0, FootY, 10, Tones.Mute);
 
         scene.m_arrSheet =
