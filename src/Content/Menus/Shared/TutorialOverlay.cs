@@ -44,9 +44,13 @@ static class TutorialOverlay
         var view = overlay.Group(step.State.ToString(), z: -1).Hidden();
         var ring = view.Group("Ring");
         ring.Group("Pulse").Playing(Motions.Pulse).Slab("chosen", 0, 0, step.Hole.X - 4, step.Hole.Y - 4);
+        var words = new PopupNewHelpState.NewHelpContentList();
+        Array.ForEach(step.Pages, words.AddItem);
+
         return view.Add(new PopupNewHelpState
         {
             help_state_now = step.State,
+            new_help_content_list = { [step.State] = words },
             target_go = step.Target,
             rect_show = view.Group("Hole").Add(new VUIRect { size = step.Hole }),
             btn_control = view.Hotspot("Step", step.Hole).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)).Node,
@@ -79,7 +83,6 @@ static class TutorialOverlay
             img_bg = card,
             img_arrow = prompt.Node,
             label_text = box.Reading("", -BoxWidth / 2 + 62, 0, 10.2f, pivot: Pivot.Left).Wrapped(BoxWidth - 82, 38),
-            text_list = [.. step.Pages],
         });
     }
 }

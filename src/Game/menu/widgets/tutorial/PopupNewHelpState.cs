@@ -3,6 +3,14 @@ namespace Zelko;
 /// <summary>One step of the tutorial: its words, and the hole, the marks and the button over its target.</summary>
 public class PopupNewHelpState : Component
 {
+    /// <summary>What the guide says at a step, page by page.</summary>
+    public class NewHelpContentList
+    {
+        public List<string> content_list = [];
+
+        public void AddItem(string text) => content_list.Add(text);
+    }
+
     public NewHelpState help_state_now = NewHelpState.Help_Over;
     public VUIRect rect_show;
     public PopupNewHelpStateContent? label_content;
@@ -12,6 +20,15 @@ public class PopupNewHelpState : Component
 
     /// <summary>Without one, the step's parts stay where they were laid out.</summary>
     public SceneNode? target_go;
+
+    /// <summary>The text box is given the pages of this view's own step.</summary>
+    public Dictionary<NewHelpState, NewHelpContentList> new_help_content_list = [];
+
+    protected override void OnWake()
+    {
+        foreach (string page in new_help_content_list.GetValueOrDefault(help_state_now)?.content_list ?? [])
+            label_content?.AddText(page);
+    }
 
     public void Show(float x)
     {
