@@ -52,6 +52,18 @@ public class CampTests : MenuTest
     }
 
     [Fact]
+    public void TheChosenCellStaysLitWhenTheListIsDraggedByIt()
+    {
+        var camp = Open<Scene_Equip>();
+        Click(Gear, index: 1);
+        var cell = camp.m_PopupShow_Equip.m_SelectItem!;
+
+        Drag(cell.Node.Position.AsVector2(), cell.Node.Position.AsVector2() - new Vector2(0, 15));
+
+        Assert.True(cell.Button.IsSelected());
+    }
+
+    [Fact]
     public void AHelmetGoesOnAndComesOffAgain()
     {
         const int Helmet = 20001;

@@ -100,7 +100,10 @@ public partial class VUIScrollList
 
     void ReleaseCurrentControl()
     {
-        if (currentControl is { Alive: true })
+        // A reset would take the choice from a row that is only being dragged.
+        if (currentControl is VUIButtonSelect)
+            currentControl.Release(fingerId);
+        else if (currentControl is { Alive: true })
             currentControl.Reset();
     }
 
