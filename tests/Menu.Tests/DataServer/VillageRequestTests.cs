@@ -150,6 +150,17 @@ public class VillageRequestTests : DataServerTest
     }
 
     [Fact]
+    public void ASaleOfNothingThatTheTablesKnowDoesNotOpen()
+    {
+        Config.m_ltServerDiscount.Add(new(kDiscountType.Weapon, 9999, 50));
+        State.m_bNeedAutoSaleUI = true;
+
+        Visit();
+
+        Assert.DoesNotContain(VUIEvent_ShowSale, Shown(Ask(VUIEvent_ClickDailyLoginBonus)));
+    }
+
+    [Fact]
     public void AnUnlockIsAnnouncedOnceAndMarksItsHouse()
     {
         var part = Data.m_AvatarCenter.GetData().Values.First(each => each is { m_nType: kAvatarPart.Neck, m_nUnlockStageID: > 0 });

@@ -96,7 +96,7 @@ public sealed partial class VUIDataServer
             sale.AddItem(offer);
 
         Answer(VUIEvent_SaleInfo, new VUIGameInfo { all_sale_info = sale });
-        if (m_GameState.m_bNeedAutoSaleUI && Mapping.GetNewHelpState() == NewHelpState.Help_Over)
+        if (sale.all_sale_info != null && m_GameState.m_bNeedAutoSaleUI && Mapping.GetNewHelpState() == NewHelpState.Help_Over)
             SetPopWindow(PopWindow.Sale);
     }
 
