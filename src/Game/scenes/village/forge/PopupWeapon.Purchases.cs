@@ -90,10 +90,9 @@ public partial class PopupWeapon
     }
 
     /// <summary>What has just been crafted is of no use before it is packed.</summary>
-    public void ShowGoEquipAfterBuy(bool withSound)
+    public void ShowGoEquipAfterBuy()
     {
-        if (withSound)
-            scene_forge.PlaySound(MenuScene.ButtonSound);
+        scene_forge.PlaySound(MenuScene.ButtonSound);
         if (m_curWeaponAttributeInfo is { m_nLevel: 1 })
             scene_forge.ShowGoEquip();
     }

@@ -59,7 +59,7 @@ public partial class Scene_Forge : GoodsShopScene<Event, BackEvent_SceneForge>
         popup_weapon.CloseBlink();
         popup_weapon.StarsBlink();
         popup_weapon.OpenValueAnimation();
-        popup_weapon.ShowGoEquipAfterBuy(sfx_open_now);
+        popup_weapon.ShowGoEquipAfterBuy();
         if (HelpStep is Help04_ClickJumpToCamp or Help25_ClickBackToVillage)
             DoNewHelp();
     }

@@ -156,6 +156,7 @@ public class PopupSkill : Component
     /// <summary>A skill that has just been learnt does nothing until it is packed.</summary>
     public void ShowGoEquipAfterBuy()
     {
+        scene_skill.PlaySound(MenuScene.ButtonSound);
         if (GetSkillLevel() == 1)
             scene_skill.ShowGoEquip();
     }

@@ -28,6 +28,12 @@ public class ScrollSkill : Component
     /// <param name="skill">The position of the skill to bring to the middle; below 0 for the first.</param>
     public void ScrollListChoose(int position, int skill)
     {
+        if (position < 0 || position >= scroll_list_ex_list.Length)
+        {
+            Log.Error($"error! {this} has no row {position}");
+            return;
+        }
+
         scroll_list_ex_now?.Node.MoveTo(0, MenuParts.Parking);
         scroll_list_ex_now = scroll_list_ex_list[position];
         scroll_list_ex_now.Node.MoveTo(0, 0);

@@ -122,6 +122,7 @@ public class PopupRole : Component
 
     public void ShowGoEquipAfterBuy()
     {
+        scene_tavern.PlaySound(MenuScene.ButtonSound);
         if (item_choose?.GetBuy() == true)
             scene_tavern.ShowGoEquip();
     }

@@ -22,10 +22,8 @@ public class DailyMissionsItem : RewardRow<VUIOneDailyMissionsInfo>
 
     protected override void Fill(VUIOneDailyMissionsInfo info)
     {
-        // A mission that has not been begun counts as taken too.
-        bool taken = info.take_reward && info.progress == Done;
         daily_missions_info = info;
-        img_arrow.Node.Active = taken;
-        Draw(info.name, info.introduce, (info.progress, info.progress_text), info.reward_info, taken);
+        img_arrow.Node.Active = info.take_reward;
+        Draw(info.name, info.introduce, (info.progress, info.progress_text), info.reward_info, info.take_reward);
     }
 }

@@ -61,8 +61,11 @@ public class LevelPointEx : Component
 
     public void SetLevelPointState(LevelPointExState state)
     {
-        bool isReached = state is LevelPointExState.Passed or LevelPointExState.Open;
         level_point_state = state;
+        if (!Enum.IsDefined(state))
+            return;
+
+        bool isReached = state is LevelPointExState.Passed or LevelPointExState.Open;
         btn_level.SetShown(isReached);
         btn_level.Disable(!isReached);
         img_bottom.Node.Active = state != LevelPointExState.Hide;

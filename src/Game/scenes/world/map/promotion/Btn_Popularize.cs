@@ -20,9 +20,9 @@ public class Btn_Popularize : Component
     /// <summary>Shows the whole texture at a resource path in a sprite.</summary>
     public void SetCustomizeTexture(VUIMeshSprite sprite, string path)
     {
-        sprite.ClearPicture();
-        if (Resources.Texture(path) is { } texture)
-            sprite.ShowPhoto(texture);
+        (sprite.texture, sprite.UseCustomize, sprite.CustomizeTexture) = ("", true, Resources.Texture(path));
+        if (sprite.CustomizeTexture is { } texture)
+            sprite.CustomizeRect = new(0, 0, texture.Width, texture.Height);
         else
             Log.Warning($"lose texture! {path}");
     }
