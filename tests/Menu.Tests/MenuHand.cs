@@ -34,6 +34,28 @@ public static class MenuHand
         MenuPointer.Buttons(handler).ElementAtOrDefault(index)
         ?? throw new InvalidOperationException($"no button {index} for {handler} can be clicked"));
 
+    /// <summary>Clicks the first button of each handler, one after the other.</summary>
+    public static void ClickAll(params string[] handlers) => Array.ForEach(handlers, handler => Click(handler));
+
+    /// <summary>Closes the popups with which a menu greets the player.</summary>
+    public static void ClickNewsAway()
+    {
+        while (BotVillage.Interruption() is { } button)
+            Click(button);
+    }
+
+    /// <summary>Clicks through the tutorial's words and on its targets, until it has led far enough.</summary>
+    public static void FollowGuide(Func<bool> until)
+    {
+        const int MostClicks = 12;
+        for (int clicks = 0; !until(); clicks++)
+        {
+            if (clicks == MostClicks)
+                throw new InvalidOperationException($"the guide leads no further than {Sight()}");
+            Click(nameof(MenuScene.VUIEvent_ClickNewHelp));
+        }
+    }
+
     /// <summary>Clicks where a part stands, whatever lies before it.</summary>
     public static void Click(Component part) => Do(MenuPointer.Click(part));
 

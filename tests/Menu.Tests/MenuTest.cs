@@ -5,12 +5,6 @@ public abstract class MenuTest : PlayTest
 {
     protected MenuTest() => MenuShowcase.Prepare(Data);
 
-    protected static void SetPurse(int gold, int crystals)
-    {
-        Save.AddGold(gold - Save.Gold);
-        Save.AddCrystal(crystals - Save.Crystal);
-    }
-
     /// <summary>What the top bar shows is what the save holds.</summary>
     protected static void AssertPurse(Top_Bar bar, int gold, int crystals)
     {

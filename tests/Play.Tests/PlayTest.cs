@@ -36,6 +36,12 @@ public abstract class PlayTest : EngineTest
         Assert.True(listed == "", listed);
     }
 
+    protected static void SetPurse(int gold, int crystals)
+    {
+        Save.AddGold(gold - Save.Gold);
+        Save.AddCrystal(crystals - Save.Crystal);
+    }
+
     /// <summary>Starts the program anew as a new player.</summary>
     protected void StartAfresh(int seed)
     {

@@ -39,7 +39,8 @@ public class CampRequestTests : DataServerTest
         Assert.Equal(place, Array.IndexOf(worn, id));
 
         Ask(VUIEvent_WeaponUnEquip, 0, id, slot);
-        Assert.All(Loadout(VUIEvent_WeaponSign) is var bare ? bare.arrArmor.Concat(bare.arrAccessory) : [], Assert.Null);
+        var bare = Loadout(VUIEvent_WeaponSign);
+        Assert.All(bare.arrArmor.Concat(bare.arrAccessory), Assert.Null);
     }
 
     [Fact]

@@ -84,12 +84,6 @@ public abstract class DataServerTest : PlayTest
         return [.. heard.Cast<TAnswer>()];
     }
 
-    protected static void SetPurse(int gold, int crystals)
-    {
-        Save.AddGold(gold - Save.Gold);
-        Save.AddCrystal(crystals - Save.Crystal);
-    }
-
     /// <summary>What a player who closed the game without warning would find.</summary>
     protected static iDataCenter SaveOnDisk()
     {

@@ -46,8 +46,8 @@ public class ForgeRequestTests : DataServerTest
         int total = itemCostsCrystals ? 3 : 3 + 28;
         Assert.Equal([new(material.nID, 1)], offer.goods_list);
         Assert.Equal(itemCostsCrystals ? (0, 1000, total) : (1000, 0, total), (offer.m_nGold, offer.m_nCrystal, offer.m_nTotalCrystalCost));
-        Assert.Equal((BackEventFalseType.NoCrystalEnough, total),
-            BuySupplement(offer) is var refusal ? (refusal.false_type, refusal.wparam) : default);
+        var refusal = BuySupplement(offer);
+        Assert.Equal((BackEventFalseType.NoCrystalEnough, total), (refusal.false_type, refusal.wparam));
 
         Save.AddCrystal(total + offer.m_nCrystal);
         Assert.True(BuySupplement(offer).control_success);

@@ -48,7 +48,8 @@ public class MapRequestTests : DataServerTest
 
         Assert.Equal((MapEnterType.OpenNewLevel, Areas[0].nID, Areas[1].nID),
             (map.map_enter_type, map.main_level_id, map.main_level_id_next));
-        Assert.Equal((MapEnterType.Normal, Areas[1].nID), Enter() is var again ? (again.map_enter_type, again.main_level_id) : default);
+        var again = Enter();
+        Assert.Equal((MapEnterType.Normal, Areas[1].nID), (again.map_enter_type, again.main_level_id));
     }
 
     [Fact]

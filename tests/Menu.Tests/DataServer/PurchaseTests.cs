@@ -57,7 +57,9 @@ public class PurchaseTests : DataServerTest
         List<(int Held, int Balance)> onDisk = [];
         WhenAnswered(() => onDisk.Add((deal.Held(SaveOnDisk()), Balance(SaveOnDisk(), deal))));
 
-        Assert.Equal((true, BackEventFalseType.None), Buy(deal) is var (done, reason, _) ? (done, reason) : default);
+        var (done, reason, _) = Buy(deal);
+
+        Assert.Equal((true, BackEventFalseType.None), (done, reason));
 
         Assert.True(deal.Held(Save) > before);
         Assert.Equal((deal.Held(Save), 0), onDisk[0]);

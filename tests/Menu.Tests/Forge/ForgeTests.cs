@@ -117,14 +117,12 @@ public class ForgeTests : MenuTest
     [InlineData(NewHelpState.Help24_ClickWeaponUpgrade)]
     public void TheTutorialGoesOnForAPlayerWhoLeftItsDialogToFetchGold(NewHelpState step)
     {
-        const int MostClicks = 12;
         GiveMaterials();
         SetPurse(gold: 50_000, crystals: 500);
         VUIMappingInfo.Instance().SetNewHelpState(step);
         Open<Scene_Forge>();
 
-        for (int click = 0; click < MostClicks && Level == 1; click++)
-            Click(nameof(MenuScene.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () => Level > 1);
 
         Assert.Equal((2, NewHelpState.Help25_ClickBackToVillage), (Level, VUIMappingInfo.Instance().GetNewHelpState()));
     }

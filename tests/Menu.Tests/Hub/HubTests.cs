@@ -13,8 +13,7 @@ public sealed class HubTests : MenuTest
     Scene_MainMenu Enter()
     {
         var hub = Open<Scene_MainMenu>();
-        while (BotVillage.Interruption() is { } button)
-            Click(button);
+        ClickNewsAway();
         VUIMappingInfo.Instance().SetSwitchSceneStr(entered.Add);
         return hub;
     }
@@ -205,8 +204,7 @@ public sealed class HubTests : MenuTest
         var hub = Open<Scene_MainMenu>();
         mapping.SetSwitchSceneStr(entered.Add);
 
-        for (int click = 0; click < 10 && hub.IsReady; click++)
-            Click(nameof(hub.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () => !hub.IsReady);
         Pass(0.5f);
 
         Assert.Equal([scene], entered);

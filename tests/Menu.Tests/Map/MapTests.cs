@@ -90,8 +90,7 @@ public class MapTests : MenuTest
         VUIMappingInfo.Instance().SetNewHelpState(step);
         Open<Scene_Map>();
 
-        for (int clicks = 0; clicks < 8 && MenuPointer.Scene != null; clicks++)
-            Click(nameof(MenuScene.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () => MenuPointer.Scene == null);
 
         AssertHuntBegins(level);
         Assert.Equal(step + 2, VUIMappingInfo.Instance().GetNewHelpState());
@@ -102,8 +101,7 @@ public class MapTests : MenuTest
     {
         VUIMappingInfo.Instance().SetNewHelpState(NewHelpState.Help09_ClickLevel02);
         var scene = Open<Scene_Map>();
-        for (int clicks = 0; clicks < 4 && !scene.popup_level_map.IsShown; clicks++)
-            Click(nameof(scene.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () => scene.popup_level_map.IsShown);
 
         Escape();
         Click(nameof(scene.VUIEvent_SkipTutorial));

@@ -48,10 +48,9 @@ public class BlackMarketTests : MenuTest
         var row = Data.GetWeaponInfo(Rarity)!.Get(1)!;
         (row.arrFunc[0], row.arrValueY[0], row.fShootSpeed) = ((int)kSkillFunc.BeatBack, 35, 0.75f);
 
-        var shown = OpenWith(Hour).popup_blackmarket.labelinfo.Node.GetAllBelow<VUILabel>().Select(label => label.Text).ToList();
+        var shown = OpenWith(Hour).popup_blackmarket.labelinfo;
 
-        Assert.Contains(shown, text => text.Contains("0.75"));
-        Assert.Contains(shown, text => text.Contains("35"));
+        Assert.Equal(("0.75", "35"), (shown.label_fire_rate_value.Text, shown.label_knockback_value.Text));
     }
 
     [Fact]

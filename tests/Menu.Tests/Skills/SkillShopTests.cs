@@ -6,8 +6,6 @@ public class SkillShopTests : MenuTest
 {
     const string Act = nameof(Scene_Skill.VUIEvent_OpenSkillUpdate);
     const string Learn = nameof(Scene_Skill.VUIEvent_SkillBuy);
-    const string Guide = nameof(Scene_Skill.VUIEvent_ClickNewHelp);
-
     /// <summary>A hunter whom the player does not have, so that all passive skills are locked.</summary>
     const int Stranger = 6;
 
@@ -74,7 +72,8 @@ public class SkillShopTests : MenuTest
         SetPurse(0, crystals: 1000);
         var shop = OpenOnSkill();
         var view = shop.popup_skill;
-        view.scroll_skill.GetScrollListChoose()!.HandleWheel(default, notches: -4);
+        var row = view.scroll_skill.GetScrollListChoose()!;
+        row.HandleWheel(row.Node.Position.AsVector2(), notches: -4);
         Step();
 
         shop.VUIEvent_OpenSkillUpdate(null, VUIButtonClick.CommandClick);
@@ -95,12 +94,14 @@ public class SkillShopTests : MenuTest
         Assert.False(CanClick(Act));
     }
 
-    [Fact]
-    public void TheTutorialTeachesASkillAndLeadsToTheCamp()
+    [Theory]
+    [InlineData(Help12_ClickOpenSkillBuy)]
+    [InlineData(Help13_ClickSkillBuy)]
+    public void TheTutorialTeachesASkillAndLeadsToTheCamp(NewHelpState arrival)
     {
         Save.UnlockPassiveSkill(Skill.nID);
         SetPurse(Price(1), crystals: 0);
-        VUIMappingInfo.Instance().SetNewHelpState(Help12_ClickOpenSkillBuy);
+        VUIMappingInfo.Instance().SetNewHelpState(arrival);
         var shop = OpenOnSkill();
 
         FollowGuideUntil(Help14_ClickJumpToCamp);
@@ -112,11 +113,5 @@ public class SkillShopTests : MenuTest
         Arrive<Scene_Equip>();
     }
 
-    static void FollowGuideUntil(NewHelpState step)
-    {
-        const int MostClicks = 12;
-        for (int click = 0; click < MostClicks && VUIMappingInfo.Instance().GetNewHelpState() != step; click++)
-            Click(Guide);
-        Assert.Equal(step, VUIMappingInfo.Instance().GetNewHelpState());
-    }
+    static void FollowGuideUntil(NewHelpState step) => FollowGuide(until: () => VUIMappingInfo.Instance().GetNewHelpState() == step);
 }

@@ -32,13 +32,11 @@ public class StashTests : MenuTest
         var scene = Choose(held: 5);
         int price = scene.popup_stash.ChosenGoods!.price_info!.price;
 
-        foreach (string handler in (string[])[OpenSale, Plus, Plus, nameof(scene.VUIEvent_SellSubstract), Sell])
-            Click(handler);
+        ClickAll(OpenSale, Plus, Plus, nameof(scene.VUIEvent_SellSubstract), Sell);
         AssertPurse(scene.top_bar, 10 + 2 * price, 0);
         Assert.Equal((3, "3"), (Save.GetMaterialNum(Material), scene.popup_stash.GetGoodsControl()!.label_count.Text));
 
-        foreach (string handler in (string[])[OpenSale, nameof(scene.VUIEvent_SellAll), Plus, Sell])
-            Click(handler);
+        ClickAll(OpenSale, nameof(scene.VUIEvent_SellAll), Plus, Sell);
         AssertPurse(scene.top_bar, 10 + 5 * price, 0);
         Assert.False(CanClick(OpenSale));
         Assert.Equal($"{Save.StashCount}/{Save.StashCountMax}", VUITool.StripSymbols(scene.popup_stash.label_capacity.Text, true));

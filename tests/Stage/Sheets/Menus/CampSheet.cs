@@ -21,7 +21,7 @@ sealed class CampSheet : MenuSheet
     static void Clicks(params string[] handlers)
     {
         Open<Scene_Equip>();
-        Array.ForEach(handlers, handler => Click(handler));
+        ClickAll(handlers);
     }
 
     static void Guns()

@@ -37,7 +37,7 @@ sealed class CoopSheet : MenuSheet
         var scene = Open<Scene_CoopMainMenu>();
         while (scene.unlock_blink.IsShown)
             Escape();
-        Array.ForEach(clicks, handler => Click(handler));
+        ClickAll(clicks);
         return scene;
     }
 

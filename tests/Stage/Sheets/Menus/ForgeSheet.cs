@@ -13,10 +13,10 @@ sealed class ForgeSheet : MenuSheet
         ("armour", () => Show(kShopWeaponCategory.Armor, 1)),
         ("locked", () => Show(kShopWeaponCategory.Rocket, 3)),
         ("upgrade", Upgrade),
-        ("supplement", () => Then(Upgrade, () => Click(Buy))),
+        ("supplement", () => Do(Upgrade, () => Click(Buy))),
         ("sale", Sale),
         ("bought", Bought),
-        ("camp", () => Then(Bought, () => Click(0, 0))),
+        ("camp", () => Do(Bought, () => Click(0, 0))),
     ];
 
     static PopupWeapon Show(kShopWeaponCategory category, int turns)
@@ -51,6 +51,4 @@ sealed class ForgeSheet : MenuSheet
         Click(OpenUpgrade);
         Click(Buy);
     }
-
-    static void Then(Action first, Action second) => (first + second)();
 }

@@ -28,10 +28,8 @@ sealed class HubSheet : MenuSheet
     static Scene_MainMenu Arrive(params string[] handlers)
     {
         var hub = Open<Scene_MainMenu>();
-        while (BotVillage.Interruption() is { } button)
-            Click(button);
-        foreach (string handler in handlers)
-            Click(handler);
+        ClickNewsAway();
+        ClickAll(handlers);
         return hub;
     }
 
@@ -68,7 +66,6 @@ sealed class HubSheet : MenuSheet
         (Save.LastLevel, Save.nTutorialVillageState) = (hunt, (int)step);
         VUIMappingInfo.Instance().SetNewHelpState(step);
         var hub = Open<Scene_MainMenu>();
-        for (int click = 0; click < 6 && MenuPointer.CanClick(hub.popup_new_help!.GetBtnMask()); click++)
-            Click(hub.popup_new_help.GetBtnMask());
+        FollowGuide(until: () => !hub.popup_new_help!.GetBtnMask().Node.Active);
     }
 }

@@ -33,8 +33,7 @@ sealed class LateSheet : MenuSheet
             Save.AddMaterialNum(material, LargestHeap);
 
         Open<T>();
-        while (BotVillage.Interruption() is { } button)
-            Click(button);
-        Array.ForEach(handlers, handler => Click(handler));
+        ClickNewsAway();
+        ClickAll(handlers);
     }
 }

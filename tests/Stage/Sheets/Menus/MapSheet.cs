@@ -37,8 +37,7 @@ sealed class MapSheet : MenuSheet
     {
         VUIMappingInfo.Instance().SetNewHelpState(NewHelpState.Help09_ClickLevel02);
         var scene = Open<Scene_Map>();
-        while (toStart && !scene.popup_level_map.IsShown)
-            Click(nameof(scene.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () => !toStart || scene.popup_level_map.IsShown);
         Pass(3);
         if (scene.popup_new_help!.GetBtnMask().Node.Active)
             Click(nameof(scene.VUIEvent_ClickNewHelp));

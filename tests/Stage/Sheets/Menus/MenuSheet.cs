@@ -31,4 +31,6 @@ abstract class MenuSheet : Sheet
             studio.Save($"{GetType().Name[..^nameof(Sheet).Length].ToLowerInvariant()}-{page + 1}", columns: 2);
         }
     }
+
+    protected static void Do(params Action[] deeds) => Array.ForEach(deeds, deed => deed());
 }

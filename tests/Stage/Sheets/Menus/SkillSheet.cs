@@ -19,8 +19,6 @@ sealed class SkillSheet : MenuSheet
         ("tutorial", Tutorial),
     ];
 
-    static void Do(params Action[] deeds) => Array.ForEach(deeds, deed => deed());
-
     static void OpenOn(int place, int? level, int percent = 100)
     {
         var state = iGameApp.GetInstance().m_GameState;
@@ -35,9 +33,9 @@ sealed class SkillSheet : MenuSheet
 
     static void Tutorial()
     {
-        VUIMappingInfo.Instance().SetNewHelpState(NewHelpState.Help13_ClickSkillBuy);
+        VUIMappingInfo.Instance().SetNewHelpState(NewHelpState.Help12_ClickOpenSkillBuy);
         OpenOn(place: 0, iDataCenter.NotBought);
-        Pass(2);
-        Click(nameof(Scene_Skill.VUIEvent_ClickNewHelp));
+        FollowGuide(until: () =>
+            MenuPointer.Scene!.popup_new_help!.ShownStep is { help_state_now: NewHelpState.Help13_ClickSkillBuy, img_arrow.Active: true });
     }
 }

@@ -16,7 +16,6 @@ sealed class StashSheet : MenuSheet
     {
         var stash = Open<Scene_Stash>().popup_stash;
         Click(stash.page_frame.Node.GetAllBelow<Btn_Select_Stash>().First(button => button.GetGoodsInfo()!.count > 0));
-        foreach (string handler in handlers)
-            Click(handler);
+        ClickAll(handlers);
     }
 }

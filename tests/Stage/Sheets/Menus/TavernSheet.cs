@@ -28,7 +28,7 @@ sealed class TavernSheet : MenuSheet
         Save.UnlockCharacter(3);
         Save.SetCharacterSign(3, kSignState.NeverLookWhenUnlock);
         Open<Scene_Tavern>();
-        Array.ForEach(clicks, handler => Click(handler));
+        ClickAll(clicks);
     }
 
     static void Sale()
