@@ -67,6 +67,20 @@ public class PurchaseTests : DataServerTest
 
     [Theory]
     [MemberData(nameof(All))]
+    public void APaymentInCrystalsCountsOnceTowardItsTrophy(string name)
+    {
+        var deal = Deals[name]();
+        var trophy = Data.m_AchievementCenter.GetData().Values
+            .First(goal => goal is { isDaily: false, nType: kAchievementType.ConsumeCrystalCount });
+        Fund(deal, deal.Price.price);
+
+        Buy(deal);
+
+        Assert.Equal(deal.Price.unit_type == UnitType.Crystal ? 1 : 0, Save.GetAchiData(trophy.nID)?.nCurValue ?? 0);
+    }
+
+    [Theory]
+    [MemberData(nameof(All))]
     public void OneShortIsRefusedAndChangesNothing(string name)
     {
         var deal = Deals[name]();

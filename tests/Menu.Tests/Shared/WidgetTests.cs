@@ -38,4 +38,40 @@ public class WidgetTests : MenuTest
 
         AssertNone(weapons.Concat(worn).Where(path => MenuPictures.Find(path) == null));
     }
+
+    [Fact]
+    public void TheGuideSaysEachPageOfAStepBeforeHePoints()
+    {
+        (Save.LastLevel, Save.nTutorialVillageState) = (1001, (int)NewHelpState.Help01_ClickEnterForge);
+        var overlay = Open<Scene_MainMenu>().popup_new_help!;
+        var step = overlay.ShownStep!;
+        List<(string Words, bool Points)> seen = [];
+
+        for (int click = 0; click < 2; click++)
+        {
+            Pass(3);
+            seen.Add((step.label_content!.label_text.Text, step.img_arrow.Active));
+            Click(overlay.GetBtnMask());
+        }
+
+        Assert.Equal(step.new_help_content_list[step.help_state_now].content_list.Select(page => (page, false)), seen);
+        Assert.True(step.img_arrow.Active);
+    }
+
+    [Fact]
+    public void ALineBreakIsNeverShownHalfTyped()
+    {
+        var box = new PopupNewHelpStateContent { label_text = new() };
+        box.AddText(@"a\nb");
+        box.BeginTextScroll();
+        List<string> shown = [];
+
+        while (!box.IsTextOver())
+        {
+            box.UpdateTextScroll(FrameTime);
+            shown.Add(box.label_text.Text);
+        }
+
+        Assert.Equal(["", "a", @"a\n", @"a\nb"], shown);
+    }
 }
