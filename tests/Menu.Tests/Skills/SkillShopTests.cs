@@ -6,6 +6,7 @@ public class SkillShopTests : MenuTest
 {
     const string Act = nameof(Scene_Skill.VUIEvent_OpenSkillUpdate);
     const string Learn = nameof(Scene_Skill.VUIEvent_SkillBuy);
+
     /// <summary>A hunter whom the player does not have, so that all passive skills are locked.</summary>
     const int Stranger = 6;
 

@@ -5,6 +5,7 @@ static class SupplementPopup
 {
     const int Tiles = 4;
     const float Cell = 46;
+
     public static PopupWeaponSupplement Build(VUIControl screen, Scene_Forge scene)
     {
         var popup = screen.Popup("Supplement", 290, 184, Band.Question).Titled("STILL MISSING");

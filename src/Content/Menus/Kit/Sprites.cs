@@ -40,6 +40,7 @@ static class Sprites
     /// <summary>The frame round a material, which <see cref="MenuFrames.ShowQuality"/> exchanges.</summary>
     public static VUIMeshSprite QualityFrame(this VUIControl parent, float x, float y, float size) =>
         parent.Sprite("kuangdj_1", x, y, size / PaintedCell);
+
     /// <summary>The place of a unit's icon, a coin until code says otherwise.</summary>
     public static VUIMeshSprite UnitIcon(this VUIControl parent, float x, float y, float size) =>
         parent.Sprite(Emblems.Coin, x, y, size / PaintedUnit);

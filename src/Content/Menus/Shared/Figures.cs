@@ -54,6 +54,7 @@ static class Figures
     /// <summary>The template of a star that flashes in this way.</summary>
     public static SceneNode Glint(StarBlink blink) =>
         SceneNode.Template(() => Pieces.Root("Glint").Add(new VUIMeshSprite { m_texture = Emblems.Star }).Add(blink).Node);
+
     /// <summary>A material in the frame of its quality; a press on it calls the handler that shows its name.</summary>
     public static GoodsNeedItemImg MaterialCell(this VUIControl parent, float x, float y, float size, MenuScene scene, string showTips)
     {

@@ -44,6 +44,7 @@ static class Messages
             popup.Body.Button(Purpose.Main, yes, ButtonSize.Medium));
         return (row[1], row[0]);
     }
+
     /// <summary>Gives a shop the notice that crystals are short.</summary>
     public static void AddShortfall<TKind, TAnswer>(VUIControl screen, ShopScene<TKind, TAnswer> scene)
         where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>

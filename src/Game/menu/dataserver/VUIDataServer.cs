@@ -19,11 +19,8 @@ public sealed partial class VUIDataServer
     static iDataCenterNet m_DataCenterNet => m_GameData.m_DataCenterNet;
     static iGameState m_GameState => App.m_GameState;
     static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
-
     static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
-
     static CAchievementManager Achievements => CAchievementManager.GetInstance();
-
     static VUIMappingInfo Mapping => VUIMappingInfo.Instance();
     static EventCenter.EventCenter Hub => EventCenter.EventCenter.Instance;
     static iServerVerify.CServerConfigInfo ServerConfig => iServerVerify.GetInstance().GetServerConfigInfo();

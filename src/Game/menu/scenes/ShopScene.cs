@@ -16,6 +16,7 @@ public abstract class ShopScene<TKind, TAnswer> : MenuScene<TKind, TAnswer> wher
     }
 
     protected void PlayTill(UnitType unit) => PlaySound(unit == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
+
     /// <summary>Whether a deal was made; of a refusal the player is told.</summary>
     protected bool IsGranted(TAnswer answer)
     {

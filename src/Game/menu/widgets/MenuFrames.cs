@@ -21,6 +21,7 @@ public static class MenuFrames
         if (Enum.IsDefined(quality))
             cell.texture = $"kuangdj_{quality - GoodsQualityType.Quality01 + 1}";
     }
+
     /// <summary>Shows the ribbon of something new, the mark of something that can be had, or nothing.</summary>
     public static void ShowMark(this VUIMeshSprite badge, NewMarkType mark) => badge.texture = mark switch
     {

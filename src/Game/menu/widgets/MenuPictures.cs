@@ -9,6 +9,7 @@ public static class MenuPictures
     public const string Materials = "Artist/Textrues/Material/";
     public const string Skills = "VUI/Skill/";
     public const string RecommendedWeapons = "VUI/Weapon/";
+
     /// <summary>The atlas that holds the picture of a name, by the folder in which the menus look for it.</summary>
     static readonly Dictionary<string, Func<string, string>> Atlases = new()
     {

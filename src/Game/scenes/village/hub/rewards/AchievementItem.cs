@@ -4,6 +4,7 @@ namespace Zelko;
 public class AchievementItem : RewardRow<VUIOneAchievementInfo>
 {
     const int MostSteps = (int)AchievementLevelType.Level3;
+
     public AchievementStars achievement_stars;
     public SceneNode effect_stars_template;
 
