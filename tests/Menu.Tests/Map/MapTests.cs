@@ -121,8 +121,9 @@ public class MapTests : MenuTest
         Escape();
         Assert.True(scene.IsReady && !scene.popup_message.IsShown);
 
-        scene.popup_popularize.SetTitles([PopularizeType.Title02, PopularizeType.Title05]);
-        scene.VUIEvent_OpenPopularize(null, VUIButtonClick.CommandClick);
+        App.m_GameState.m_ServerAdvertInfo = new() { dictAdvertUrl = { [2] = "https://two.example/", [5] = "https://five.example/" } };
+        Open<Scene_Map>();
+        Click(nameof(scene.VUIEvent_OpenPopularize));
         Assert.Equal(2, MenuPointer.Buttons(nameof(scene.VUIEvent_ClickPopularize)).Count);
     }
 }

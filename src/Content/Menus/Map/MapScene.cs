@@ -33,7 +33,8 @@ static class MapScene
         scene.btn_villiage = row.Button(Purpose.Plain, "VILLAGE", size, MenuScreen.Left + 50, sign: "sign.house")
             .Calls(scene, nameof(scene.VUIEvent_EnterVilliage));
         scene.btn_popularize = row.Key(Purpose.Gain, "sign.tag", size.Y, MenuScreen.Right - 196)
-            .Calls(scene, nameof(scene.VUIEvent_OpenPopularize)).Hidden();
+            .Calls(scene, nameof(scene.VUIEvent_OpenPopularize)).Animated(Motions.Pulse).Hidden();
+        scene.btn_popularize.Add(new Btn_Popularize());
         row.Button(Purpose.Crystal, "CO-OP", size with { X = 76 }, MenuScreen.Right - 137, sign: "sign.team")
             .Calls(scene, nameof(scene.VUIEvent_CoopMainMenu));
         row.Button(Purpose.Main, "CAMP", size, MenuScreen.Right - 50, sign: "sign.tent").Calls(scene, nameof(scene.VUIEvent_EnterEquip));

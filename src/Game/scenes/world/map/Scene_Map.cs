@@ -9,7 +9,10 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
     public LevelMap level_map;
     public PopupLevel popup_level_map;
     public VUIButtonClick btn_villiage;
+
+    /// <summary>It is laid out hidden, and its node carries the <see cref="Btn_Popularize"/>.</summary>
     public VUIButtonClick btn_popularize;
+
     public PopupPopularize popup_popularize;
 
     /// <summary>Says why co-op cannot be entered.</summary>
@@ -64,8 +67,14 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
         level_map.SetMapEnterInfo(map);
         top_bar.SetBtnBackShow(isSearching);
         btn_villiage.SetShown(!isSearching);
-        btn_popularize.SetShown(map.popularize_list.Count > 0 && !IsInTutorial);
-        popup_popularize.SetTitles(map.popularize_list);
+        ShowPromotions(map.popularize_list);
+    }
+
+    void ShowPromotions(List<PopularizeType> titles)
+    {
+        popup_popularize.SetTitles(titles);
+        if (titles.Count > 0 && !IsInTutorial)
+            btn_popularize.Node.Get<Btn_Popularize>()!.Show();
     }
 
     void ShowLevels(VUIMainLevelInfo mainLevel)
