@@ -45,6 +45,17 @@ public static class Fitting
             preview.WearOwn(kind, roleID);
     }
 
+    /// <summary>Puts on what a record names for every place.</summary>
+    public static void Wear(this Role_Control preview, VUICharacterAttribute look, int roleID)
+    {
+        preview.TryOn(WeaponType.Armor_Head, look.m_nAvatarHead, roleID);
+        preview.TryOn(WeaponType.Armor_Body, look.m_nAvatarUpper, roleID);
+        preview.TryOn(WeaponType.Armor_Leg, look.m_nAvatarLower, roleID);
+        preview.TryOn(WeaponType.Accessory_Halo, look.m_nAvatarHeadup, roleID);
+        preview.TryOn(WeaponType.Armor_Bracelet, look.m_nAvatarBracelet, roleID);
+        preview.TryOn(WeaponType.Accessory_Necklace, look.m_nAvatarNeck, roleID);
+    }
+
     /// <summary>Takes off what was tried on in one place.</summary>
     public static void WearOwn(this Role_Control preview, WeaponType kind, int roleID)
     {

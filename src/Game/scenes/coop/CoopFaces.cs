@@ -56,12 +56,7 @@ public static class CoopFaces
             return false;
 
         preview.ChangeRole(role.m_nModelID);
-        preview.TryOn(WeaponType.Armor_Head, role.m_nAvatarHead, role.role_id);
-        preview.TryOn(WeaponType.Armor_Body, role.m_nAvatarUpper, role.role_id);
-        preview.TryOn(WeaponType.Armor_Leg, role.m_nAvatarLower, role.role_id);
-        preview.TryOn(WeaponType.Accessory_Halo, role.m_nAvatarHeadup, role.role_id);
-        preview.TryOn(WeaponType.Armor_Bracelet, role.m_nAvatarBracelet, role.role_id);
-        preview.TryOn(WeaponType.Accessory_Necklace, role.m_nAvatarNeck, role.role_id);
+        preview.Wear(role, role.role_id);
         preview.SetRoleFixedRotation(0, yaw, 0);
 
         // Empty slots, and whatever else a stranger's list may hold.

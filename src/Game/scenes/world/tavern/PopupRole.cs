@@ -81,12 +81,7 @@ public class PopupRole : Component
     public void SetRoleID(int roleID, VUICharacterAttribute look)
     {
         role_control.ChangeRole(look.m_nModelID);
-        role_control.TryOn(WeaponType.Armor_Head, look.m_nAvatarHead, roleID);
-        role_control.TryOn(WeaponType.Armor_Body, look.m_nAvatarUpper, roleID);
-        role_control.TryOn(WeaponType.Armor_Leg, look.m_nAvatarLower, roleID);
-        role_control.TryOn(WeaponType.Accessory_Halo, look.m_nAvatarHeadup, roleID);
-        role_control.TryOn(WeaponType.Armor_Bracelet, look.m_nAvatarBracelet, roleID);
-        role_control.TryOn(WeaponType.Accessory_Necklace, look.m_nAvatarNeck, roleID);
+        role_control.Wear(look, roleID);
         if (role_control.IsEmptyWeapon())
             role_control.ChangeWeapon(FirstWeapon);
         role_control.SetRoleFixedRotation(0, 0, 0);
