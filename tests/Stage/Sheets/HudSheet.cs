@@ -35,21 +35,11 @@ sealed class HudSheet : Sheet
         ("loading", stage => stage.Load()),
     ];
 
-    public override void Draw(Studio studio)
+    public override void Draw(Studio studio) => DrawStates(studio, States, (pose, width, height) =>
     {
-        const int PerPicture = 4;
-        int[] size = [.. (studio.Arguments.FirstOrDefault(word => char.IsDigit(word[0])) ?? "960x540").Split('x').Select(int.Parse)];
-        var named = States.Where(state => studio.Arguments.Contains(state.Name)).ToArray();
-        foreach (var (page, states) in (named.Length > 0 ? named : States).Chunk(PerPicture).Index())
-        {
-            foreach (var (_, pose) in states)
-            {
-                new HudStage(studio, size[0], size[1]).Then(pose, 0.25f);
-                studio.Shoot();
-            }
-            studio.Save($"hud-{page + 1}", columns: 2);
-        }
-    }
+        new HudStage(studio, width, height).Then(pose, 0.25f);
+        studio.Shoot();
+    });
 
     static void Hunt(HudStage stage)
     {
