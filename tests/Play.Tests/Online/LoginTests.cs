@@ -151,6 +151,16 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void ATableThatIsServedButNotListedIsTaken()
+    {
+        StartServer(("tables/title.xml", OneTitle));
+        Relay.Spoiled["ClientConfigMD5"] = Relay.Reply(StoredForm.Pack("<root />"));
+
+        Assert.Equal("online", LogIn());
+        Assert.Single(App.m_GameData.m_TitleCenter.GetData());
+    }
+
+    [Fact]
     public void MaintenanceIsToldInTheOwnersWords()
     {
         StartServer(("config.xml", """

@@ -8,7 +8,7 @@ public sealed class iServerConfigData : Component
     /// <summary>A table, the digest of the text it was read from, and what takes another text; false for one it cannot read.</summary>
     public sealed record CConfigInfo(string m_sFileName, string m_sMD5, Func<string, bool> m_UnPack);
 
-    /// <summary>A table that is to be downloaded, and the digest that the server has listed for it.</summary>
+    /// <summary>A table that is to be downloaded, and the digest that the server has listed for it, or an empty one.</summary>
     sealed record CExpireConfig(string m_sFileName, string m_sMD5);
 
     /// <summary>The server's list of digests.</summary>
@@ -119,8 +119,9 @@ public sealed class iServerConfigData : Component
 
     void OnFetchConfig_S(string body)
     {
-        var (name, digest) = m_ltExpireConfig.Peek();
-        if (MyUtils.GetMD5(body) != digest || !m_dictConfigInfo[name].m_UnPack(body))
+        var (name, listed) = m_ltExpireConfig.Peek();
+        string digest = MyUtils.GetMD5(body);
+        if ((listed != "" && listed != digest) || !m_dictConfigInfo[name].m_UnPack(body))
         {
             OnFetchConfig_F();
             return;
