@@ -42,14 +42,6 @@ public abstract class PlayTest : EngineTest
         Save.AddCrystal(crystals - Save.Crystal);
     }
 
-    /// <summary>Starts the program anew as a new player.</summary>
-    protected void StartAfresh(int seed)
-    {
-        foreach (string file in Directory.GetFiles(SaveFolder, "*", SearchOption.AllDirectories))
-            File.Delete(file);
-        Restart(seed);
-    }
-
     /// <summary>Starts the program as a player does, with the save that is there.</summary>
     protected static void Boot()
     {

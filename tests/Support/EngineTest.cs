@@ -45,6 +45,14 @@ public abstract class EngineTest : IDisposable
         Log.Written += (level, text) => Logged.Add((level, text));
     }
 
+    /// <summary>Starts the program anew as a new player.</summary>
+    protected void StartAfresh(int seed)
+    {
+        foreach (string file in Directory.GetFiles(SaveFolder, "*", SearchOption.AllDirectories))
+            File.Delete(file);
+        Restart(seed);
+    }
+
     /// <summary>Errors that contain this text are allowed, and one must come.</summary>
     protected void ExpectError(string text) => expectedErrors.Add(text);
 

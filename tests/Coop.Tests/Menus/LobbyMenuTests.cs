@@ -23,9 +23,7 @@ public class LobbyMenuTests : OnlineTest
     /// <summary>A new installation logs in and enters the lobby, which tells the server of its player.</summary>
     void ComeAs(string name, int experience = 0)
     {
-        foreach (string file in Directory.GetFiles(SaveFolder, "*", SearchOption.AllDirectories))
-            File.Delete(file);
-        Restart(seed: name[0]);
+        StartAfresh(seed: name[0]);
         AccountServer.Choose(Relay.Address);
         Assert.Equal("online", LogIn());
         MenuShowcase.Prepare(App.m_GameData);
@@ -37,9 +35,11 @@ public class LobbyMenuTests : OnlineTest
         AwaitServer();
     }
 
+    /// <summary>Also for the save's upload, which the stepped clock would otherwise time out on a busy machine.</summary>
     static void AwaitServer()
     {
         Await(() => Scenes.Any<iServerHttp>() == null);
+        Settle();
         Pass(0.5f);
     }
 
