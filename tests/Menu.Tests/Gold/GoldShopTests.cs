@@ -32,6 +32,20 @@ public class GoldShopTests : MenuTest
     }
 
     [Fact]
+    public void ASecondBackDuringTheFadeStillLeadsToTheShopThatSentThePlayer()
+    {
+        Open<Scene_Stash>();
+        Click(nameof(Scene_Stash.VUIEvent_Gold));
+        Arrive<Scene_Gold>();
+
+        Input.Feed.Tap(Key.Escape);
+        Step(4);
+        Escape();
+
+        Arrive<Scene_Stash>();
+    }
+
+    [Fact]
     public void NothingIsBoughtWhileTheScreenFadesOut()
     {
         SetPurse(gold: 0, crystals: 60);

@@ -93,8 +93,10 @@ public class StashTests : MenuTest
         Assert.False(stash.ChosenGoods != null || chosen.IsSelected() || CanClick(nameof(Scene_Stash.VUIEvent_SearchGoodsDrop)));
     }
 
-    [Fact]
-    public void AMaterialThatThePlayerLacksIsFoundOnTheMapWhoseBackKeyLeadsHere()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMaterialThatThePlayerLacksIsFoundOnTheMapWhoseBackKeyLeadsHere(bool byEscape)
     {
         Choose(held: 0);
         Assert.False(CanClick(OpenSale));
@@ -106,7 +108,10 @@ public class StashTests : MenuTest
         Assert.True(map.popup_level_map.popup_level_item_list[1].drop_sign.Active);
 
         Escape();
-        Click(nameof(map.VUIEvent_Back));
+        if (byEscape)
+            Escape();
+        else
+            Click(nameof(map.VUIEvent_Back));
         Arrive<Scene_Stash>();
     }
 }

@@ -61,6 +61,8 @@ public abstract partial class MenuScene : Component
         if (is_fade_out)
             return;
 
+        // A way back serves once: asked for again during the fade, it would lead to the village instead.
+        BackKey.SetBackFunc(null);
         is_fade_out = true;
         m_fade.FadeOut();
     }

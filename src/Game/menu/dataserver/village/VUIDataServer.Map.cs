@@ -23,7 +23,7 @@ public sealed partial class VUIDataServer
                 App.EnterScene(kGameSceneEnum.Game);
                 break;
             case VUIEvent_Back: Answer(request.name, true, Take(ref m_GameState.m_curScene4SearchMaterial)); break;
-            case VUIEvent_EnterVilliage: EventBack_Map(); break;
+            case VUIEvent_EnterVilliage: Answer(request.name, true); break;
             case VUIEvent_EnterRoleBuy or VUIEvent_EnterWeaponBuy or VUIEvent_EnterEquip or VUIEvent_EnterGold: LeaveMap(request); break;
             case VUIEvent_EnterCoop: Publish(EnterCoopFromMap()); break;
             case VUIEvent_ClickPopularize:
@@ -42,7 +42,8 @@ public sealed partial class VUIDataServer
 
     void Answer(SceneMapEventType kind, VUIMapInfo map) => Publish(new BackEvent_SceneMap(kind, new VUIGameInfo { map_info = map }));
 
-    public void EventBack_Map() => Answer(VUIEvent_EnterVilliage, true);
+    /// <summary>A search leads back to the menu that it came from.</summary>
+    public void EventBack_Map() => Answer(VUIEvent_EnterVilliage, true, Take(ref m_GameState.m_curScene4SearchMaterial));
 
     void OpenMap()
     {
