@@ -38,6 +38,20 @@ public class CampTests : MenuTest
     }
 
     [Fact]
+    public void AListThatIsDraggedByItsChosenCellKeepsItChosen()
+    {
+        Carry(1, 4);
+        var camp = Open<Scene_Equip>();
+        Click(Gear, index: 1);
+        var cell = camp.m_PopupShow_Equip.m_SelectItem!;
+        var place = cell.Node.Position.AsVector2();
+
+        Drag(place, place - new Vector2(0, 40));
+
+        Assert.True(cell.Button.IsSelected());
+    }
+
+    [Fact]
     public void AGunFromTheOtherSlotSwapsTheTwo()
     {
         Carry(1, 4);

@@ -14,6 +14,9 @@ public class AchievementItem : RewardRow<VUIOneAchievementInfo>
 
     int StepsTaken => Enumerable.Range(1, StepCount).TakeWhile(step => chievement_info.take_reward_list.GetValueOrDefault(step)).Count();
 
+    public static bool IsDue(VUIOneAchievementInfo info) =>
+        info.progress_list.Any(step => step.Value == Done && !info.take_reward_list.GetValueOrDefault(step.Key));
+
     public int GetID() => chievement_info.id;
 
     public AchievementLevelType GetStarLevel() => (AchievementLevelType)StepsTaken;

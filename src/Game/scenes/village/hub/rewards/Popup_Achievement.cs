@@ -10,8 +10,9 @@ public class Popup_Achievement : MenuPopup
 
     AchievementItem? ClaimedRow => chievement_scrolllist.RowOf(btn_take_achievement);
 
+    /// <summary>Those with a reward waiting stand first.</summary>
     public void DoCreateAchievement(VUIAchievementInfo? info, SceneNode invokeObject) =>
-        chievement_scrolllist.DoCreate(info?.achievement_list ?? [], invokeObject);
+        chievement_scrolllist.DoCreate((info?.achievement_list ?? []).OrderByDescending(AchievementItem.IsDue), invokeObject);
 
     /// <summary>Remembers whose button was clicked, for the two steps that follow a granted claim.</summary>
     public void SetTakeAchievementBtn(VUIControl control) => btn_take_achievement = control;

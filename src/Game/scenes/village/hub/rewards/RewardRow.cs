@@ -6,7 +6,7 @@ namespace Zelko;
 public abstract class RewardRow<TInfo> : Component
 {
     /// <summary>The progress, in percent, at which a reward can be claimed.</summary>
-    const int Done = 100;
+    protected const int Done = 100;
 
     public VUILabel label_name;
     public VUILabel label_introduce;
