@@ -82,6 +82,19 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void NoHouseLabelIsCutByTheScreensEdgeAtAnyTurn()
+    {
+        var hub = Enter();
+        var plates = new[] { hub.go_stash, hub.go_forge, hub.go_gate, hub.go_blackmarket }.Select(house => house.go_name.Node).ToList();
+        foreach (float way in (float[])[.. Enumerable.Repeat(20, 8), .. Enumerable.Repeat(-20, 16)])
+        {
+            Drag(new(0, -60), new(way, -60));
+            Assert.All(plates.Where(plate => plate.Position.Y > -MenuParts.Parking / 2), plate => Assert.InRange(
+                MathF.Abs(plate.Position.X) + plate.GetBelow<SlicedSprite>()!.Node.LocalScale.X / 2, 0, VUICamera.VisibleSize.X / 2));
+        }
+    }
+
+    [Fact]
     public void TheArrowsStayUntilTheOutermostHousesAreInSight()
     {
         Screen.SetWindowSize(1024, 768);
@@ -119,10 +132,11 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
-    public void AnAchievementPaysEachReachedStepOnce()
+    public void AReachedAchievementStandsFirstAndPaysEachStepOnce()
     {
         const string Claim = nameof(Scene_MainMenu.VUIEvent_TakeAchievement);
-        var goal = Data.m_AchievementCenter.GetData().Values.First(goal => !goal.isDaily);
+        var goal = Data.m_AchievementCenter.GetData().Values.Last(goal => !goal.isDaily);
+        Save.GetAchiDataData().Clear();
         Save.AddAchiData(goal.nID, new() { nID = goal.nID, nCurValue = goal.ltStep[1].nStepPurpose });
         var hub = Enter();
         var (gold, crystals) = (Save.Gold, Save.Crystal);

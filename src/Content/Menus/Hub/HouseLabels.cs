@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The plates that stand over the village's houses wherever the view turns.</summary>
 static class HouseLabels
 {
-    const float Letters = 9.5f, Height = 17, SignSize = 13, Padding = 7;
+    const float Letters = 9.5f, Height = 17, SignSize = 13, Padding = 7, BadgeRoom = 10;
 
     static Clip Press => new("press", 0.08f, new ClipTrack("", Scales: [Vector3.One, new(1.15f, 1.15f, 1)])) { Wrap = WrapMode.Once };
 
@@ -18,20 +18,22 @@ static class HouseLabels
         scene.go_blackmarket = Plate(VillagePlace.Market, "BLACK MARKET", "sign.clock");
 
         VillageHouse Plate(VillagePlace place, string name, string sign) => village[place].Collider.Add(
-            Lay(Over(screen, village, village[place].Label, name).Group("Plate").Animated(Press), name, sign));
+            Lay(Over(screen, village, village[place].Label, name, HalfWidth(name) + BadgeRoom).Group("Plate").Animated(Press), name, sign));
     }
 
     /// <summary>A group that stays over a point of the village.</summary>
-    public static VUIControl Over(VUIControl screen, Hub village, SceneNode point, string name)
+    public static VUIControl Over(VUIControl screen, Hub village, SceneNode point, string name, float margin = 0)
     {
         var group = screen.Group(name, z: Band.Backdrop - 5);
-        group.Add(new WorldTag { camera = village.Camera.lens, target = point });
+        group.Add(new WorldTag { camera = village.Camera.lens, target = point, margin = margin });
         return group;
     }
 
+    static float HalfWidth(string name) => (Pieces.WidthOf(name, Letters) + SignSize + 3) / 2 + Padding;
+
     static VillageHouse Lay(VUIControl plate, string name, string sign)
     {
-        float half = (Pieces.WidthOf(name, Letters) + SignSize + 3) / 2 + Padding;
+        float half = HalfWidth(name);
         plate.Icon("pointer", 0, -Height / 2 - 4, 12);
         plate.Slab("btn.night", 0, 0, 2 * half, Height);
         plate.Icon(sign, Padding + SignSize / 2 - half, 0, SignSize);

@@ -2,7 +2,7 @@ using static Zelko.Content.VillageParts.Paints;
 
 namespace Zelko.Content.VillageParts;
 
-/// <summary>A small, sand-coloured three-horn under a red blanket, with bags, a bedroll and two lanterns.</summary>
+/// <summary>A small, slate-blue three-horn under a red blanket, with bags, a bedroll and two lanterns.</summary>
 sealed record PackAnimal(Vector3 Foot, float Yaw) : Extra(nameof(PackAnimal), Foot, Yaw)
 {
     static readonly Vector3 LanternCenter = new(1.3f, 2.1f, -0.3f);
@@ -25,7 +25,7 @@ sealed record PackAnimal(Vector3 Foot, float Yaw) : Extra(nameof(PackAnimal), Fo
 
     sealed class Laden : ThreeHorn
     {
-        protected override Coloring OwnPaints { get; } = new(0x7a5030, 0xc8965a, 0xf0d8a8, 0x5a3826, 0x3f9a9a, 0xffd24a);
+        protected override Coloring OwnPaints { get; } = new(0x2c3f6e, 0x5f86c8, 0xc8d8f0, 0x22304e, 0xe8683a, 0xffd24a);
 
         protected override void Adorn(Sculpture model)
         {
