@@ -36,6 +36,7 @@ public class BossTests : PlayTest
         second.OnHit(-second.MaxHP / 4);
         Step();
         Assert.Equal(0.75f, bar.m_Life.LifeBarDeep!.Fill, 0.01f);
+        Assert.False(second.m_LifeBar!.Node.Active);
 
         second.OnHit(-second.MaxHP);
         Step();

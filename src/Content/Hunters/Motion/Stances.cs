@@ -14,7 +14,7 @@ sealed class Stances(Handling handling)
         Chest = IsMelee ? new(0.1f, 0.35f, 0) : new(0.08f, 0.6f, 0),
         Gaze = IsMelee ? default : new(0.04f, 0.03f, handling == Handling.Launcher ? 0.1f : -0.1f),
         Grip = handling.Ready,
-        Aim = IsMelee ? new(-1, 0.6f, 0) : default,
+        Aim = IsMelee ? new(-0.9f, 1.15f, 0) : default,
         LeftFoot = new(new(-0.17f, 0, 0.27f), Yaw: -0.05f),
         RightFoot = new(new(0.26f, 0, -0.09f), Yaw: 0.6f),
     };

@@ -100,7 +100,8 @@ public class kwLifeBarHUD : Component
     {
         if (m_GameScene?.GetUser() is not { } user || m_Target is not { Alive: true } monster)
             return;
-        if (HudScreen.IsBehind(user, monster))
+        // A boss has the wide bar instead.
+        if (monster is CCharBoss || HudScreen.IsBehind(user, monster))
         {
             Show(false);
             return;
