@@ -72,6 +72,20 @@ public class ForgeRequestTests : DataServerTest
     }
 
     [Fact]
+    public void WhatIsLockedIsNotPointedOutAsAffordable()
+    {
+        Save.AddGold(1_000_000);
+        foreach (int material in Data.m_ItemCenter.GetData().Keys)
+            Save.AddMaterialNum(material, 99);
+
+        var marks = VUIDataServer.Instance().GetMarkDataForge();
+
+        Assert.Equal(NewMarkType.Mark, marks[Data.m_ShopDisplayCenter.m_ltWeapon_Bow[0]]);
+        Assert.Equal(NewMarkType.None, marks[Data.m_ShopDisplayCenter.m_ltWeapon_Melee[^1]]);
+        Assert.Equal(NewMarkType.None, marks[Data.m_ShopDisplayCenter.m_ltAvatar_Armor[^1]]);
+    }
+
+    [Fact]
     public void TheCatalogueTellsWhatUnlocksAnItemAndHidesWhatOnlyTheMarketSells()
     {
         var shelves = Data.m_ShopDisplayCenter;

@@ -123,13 +123,23 @@ public sealed partial class VUIDataServer
             if (m_GameData.GetWeaponInfo(id) is { } weapon)
                 marks[id] = MarkOf(
                     App.CheckWeaponSignState(kSignState.NeverLookWhenUnlock, id),
-                    weapon.Get(1) is not { isCrystalPurchase: true } && App.CheckWeaponMaterialEnough(id));
+                    weapon.Get(1) is not { isCrystalPurchase: true } && CanForge(weapon));
 
         foreach (int id in Shelves.m_ltAvatar_Armor.Concat(Shelves.m_ltAvatar_Accessory))
             if (m_GameData.m_AvatarCenter.Get(id) is { } part)
                 marks[id] = MarkOf(
                     App.CheckAvatarSignState(kSignState.NeverLookWhenUnlock, id),
-                    part.Get(1) is not { isCrystalPurchase: true } && App.CheckAvatarMaterialEnough(id));
+                    part.Get(1) is not { isCrystalPurchase: true } && CanForge(part));
         return marks;
     }
+
+    static bool CanForge(CWeaponInfo weapon) => App.CheckWeaponMaterialEnough(weapon.nID)
+        && IsOnOffer(weapon.nID, m_DataCenter.GetWeaponData(), weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl);
+
+    static bool CanForge(CAvatarInfo part) => App.CheckAvatarMaterialEnough(part.m_nID)
+        && IsOnOffer(part.m_nID, m_DataCenter.GetAvatarData(), part.m_nUnlockStageID, part.m_nUnlockHunterLvl);
+
+    /// <summary>Whether the smith would take an item on: it is owned, or it is unlocked and his to make.</summary>
+    static bool IsOnOffer(int id, Dictionary<int, int> levels, int stage, int hunterLevel) =>
+        levels.GetValueOrDefault(id) >= 1 || (!Shelves.IsInSellInBlack(id) && UnlockCondition(stage, hunterLevel) == null);
 }

@@ -70,7 +70,8 @@ public sealed partial class VUIDataServer
         bool AnyGear(int sign) => App.CheckWeaponSignState(sign) || App.CheckAvatarSignState(sign);
         bool AnySkill(int sign) => skills.Exists(id => App.CheckSkillSignState(sign, id));
 
-        news.forge_sign = MarkOf(AnyGear(NeverLookWhenUnlock), App.CheckWeaponMaterialEnough() || App.CheckEquipStoneMaterialEnough());
+        bool canForge = m_GameData.m_WeaponCenter.GetData().Values.Any(CanForge);
+        news.forge_sign = MarkOf(AnyGear(NeverLookWhenUnlock), canForge || App.CheckEquipStoneMaterialEnough());
         news.skill_sign = MarkOf(AnySkill(NeverLookWhenUnlock), skills.Exists(App.CheckSkillMaterialEnough));
         news.tavern_sign = MarkOf(App.CheckCharacterSignState(NeverLookWhenUnlock), App.CheckCharacterMaterialEnough());
         news.equip_sign = MarkOf(
