@@ -1,3 +1,5 @@
+using Zelko.kwAchievementSystem;
+
 namespace Zelko;
 
 /// <summary>The save with which a menu is opened by itself: a player some way into the campaign, with a little to spend.</summary>
@@ -19,5 +21,17 @@ public static class MenuShowcase
         save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
         save.AddGold(Gold);
         save.AddCrystal(Crystals);
+        BookProgress(save);
+    }
+
+    /// <summary>The trophies and unlocks that the won levels would have brought.</summary>
+    static void BookProgress(iDataCenter save)
+    {
+        var (app, trophies) = (iGameApp.GetInstance(), CAchievementManager.GetInstance());
+        trophies.AddAchievement(kAchievementType.SceneCompleted, (int)save.SceneProccess);
+        for (int win = 0; win < LevelsWon; win++)
+            trophies.AddAchievement(kAchievementType.WinGameCount);
+        app.m_GameState.isCheckUnLock = true;
+        app.CheckUnLock(bFirst: true);
     }
 }
