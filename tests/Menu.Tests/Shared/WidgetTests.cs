@@ -23,7 +23,7 @@ public class WidgetTests : MenuTest
 
         face.SetInfo(1200, UnitType.Crystal);
         Assert.Equal(MenuFrames.Crystal, face.img_unit_normal.texture);
-        Assert.Equal(face.label_value_normal.TextWidth() / 2, face.img_unit_normal.Node.LocalPosition.X, 0.01f);
+        Assert.Equal((face.label_value_normal.TextWidth() + MenuParts.PairGap) / 2, face.img_unit_normal.Node.LocalPosition.X, 0.01f);
 
         face.SetInfo("OK");
         Assert.Equal(("", 0), (face.img_unit_normal.texture, face.label_value_normal.Node.LocalPosition.X));

@@ -24,7 +24,7 @@ static class ForgeCarousel
         var item = new ScrollList_WeaponItem();
         (item.img_frame, item.img_frame_choose, item.img_bg) = tile.GearTile("wuqikuang2", "wuqikuang", TileSize);
         item.img_lock = tile.Sprite("lock", TileSize.X / 2 - 15, 15 - TileSize.Y / 2, scale: 0.75f);
-        item.img_new = tile.Badge(10 - TileSize.X / 2, TileSize.Y / 2 - 3);
+        item.img_new = tile.Badge(0, TileSize.Y / 2 - 3);
         (item.img_sale, item.label_sale) = tile.SaleTag("SALE", TileSize.X / 2 - 18, TileSize.Y / 2 - 3);
         return tile.Add(item);
     }

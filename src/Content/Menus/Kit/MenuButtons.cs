@@ -24,6 +24,7 @@ static class MenuButtons
     const float SignShare = 0.68f;
     const float SignGap = 2.5f;
     const float Padding = 12;
+    const float Dulling = 0.45f;
 
     static readonly Dictionary<Purpose, string> Colors = new()
     {
@@ -47,10 +48,20 @@ static class MenuButtons
         button.size = size + new Vector2(2);
         button.m_NormalObj = Slab(look.Normal);
         button.m_PressObj = Slab(look.Pressed);
-        button.m_DisableObj = Slab(look.Disabled);
+        button.m_DisableObj = DisabledLook(button.Node, look.Disabled, size);
         button.m_PressObj.Add(new ButtonFace { face = button.Group(FaceName).Node, travel = look.Travel });
         button.m_NormalObj.Active = true;
         return button;
+    }
+
+    /// <summary>The slab lies over the face once more, and so dulls whatever is written there.</summary>
+    static SceneNode DisabledLook(SceneNode button, string frame, Vector2 size)
+    {
+        var look = button.Group("Disabled");
+        look.Slab(frame, 0, 0, size.X, size.Y);
+        look.Group("Dulling", z: -0.5f).Slab(frame, 0, 0, size.X, size.Y).Color = Vector4.One.Faded(Dulling);
+        look.Active = false;
+        return look;
     }
 
     /// <summary>A button with nothing on its face yet.</summary>

@@ -7,11 +7,11 @@ static class Announcement
 
     public static UnlockBlink Build(VUIControl screen, MenuScene scene)
     {
-        var veil = screen.Veil("Announcement", Band.Announcement, dimming: 0.82f);
+        var veil = screen.Veil("Announcement", Band.Announcement, dimming: 0.9f);
         var burst = veil.Sprite("burst", 0, PictureLine);
         var body = veil.Group("Body").Animated(Motions.Pop);
         body.Slab("title.big", 0, -70, 340, 31);
-        veil.Text("CLICK TO GO ON", 0, -122, 10, Tones.Mute);
+        veil.Text("CLICK TO GO ON", 0, -98, 10, Tones.Mute);
         veil.Hotspot("Close", MenuScreen.Size).Calls(scene, nameof(scene.VUIEvent_HideUnlockBlink));
         return veil.Add(new UnlockBlink
         {

@@ -6,6 +6,9 @@ public static class MenuParts
     /// <summary>How far from its place something waits while it is not shown.</summary>
     public const float Parking = 1000;
 
+    /// <summary>Between an amount and its unit.</summary>
+    public const float PairGap = 2;
+
     /// <summary>Plays a node's default clip from its start, if it has one.</summary>
     public static void Replay(this SceneNode node)
     {
@@ -64,8 +67,8 @@ public static class MenuParts
     {
         float text = label.TextWidth();
         float picture = (icon.texInfo?.rect.Width ?? 0) / AtlasFrame.PointsPerUnit * icon.Node.LocalScale.X;
-        float left = -(text + picture) / 2;
-        label.Node.MoveTo(left + text / 2, label.Node.LocalPosition.Y);
-        icon.Node.MoveTo(left + text + picture / 2, icon.Node.LocalPosition.Y);
+        float half = (text + (picture > 0 ? PairGap + picture : 0)) / 2;
+        label.Node.MoveTo(text / 2 - half, label.Node.LocalPosition.Y);
+        icon.Node.MoveTo(half - picture / 2, icon.Node.LocalPosition.Y);
     }
 }

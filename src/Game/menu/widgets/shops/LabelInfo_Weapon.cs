@@ -24,6 +24,8 @@ public class LabelInfo_Weapon : ItemFigures
         if (!Begin(topDefence, unlocked, unlockText))
             return;
 
+        // One dash says that a trinket has no defence.
+        Show(topDefence != 0, label_max_value);
         ShowDefence(defence);
         ShowText(description);
     }

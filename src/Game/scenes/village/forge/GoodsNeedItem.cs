@@ -6,6 +6,7 @@ public class GoodsNeedItem : Component
     /// <summary>The place in the recipe's list.</summary>
     public int m_nIndex = -1;
 
+    public VUILabel label_name;
     public VUILabel label_goods_need;
     public GoodsNeedItemBuy btn_buy;
     public GoodsNeedItemImg img_goods;
@@ -19,6 +20,7 @@ public class GoodsNeedItem : Component
             return;
 
         Node.Active = true;
+        label_name.Text = material.m_sName;
         label_goods_need.Text = VUITool.StringFormat(have < need ? "{color:FF0000FF}{0}{color}/{1}" : "{color}{0}{color}/{1}", have, need);
         if (have < need)
             btn_buy.SetInfo(material.m_PurchasePrice.Times(need - have));

@@ -4,6 +4,7 @@ namespace Zelko;
 public class PopupWeaponUpdate : PricedPopup
 {
     public VUILabel label_title;
+    public VUILabel label_now;
     public VUILabel label_introduce;
     public LevelStarsEx level_stars;
     public VUIMeshSprite img_item;
@@ -23,6 +24,7 @@ public class PopupWeaponUpdate : PricedPopup
 
         Clear();
         label_title.Text = item.m_sName;
+        label_now.Text = item.Get(item.m_nLevel)?.m_sLevelupDesc ?? "Not made yet";
         label_introduce.Text = next.m_sLevelupDesc;
         level_stars.ShowAfter(label_title, item.m_nLevel);
         img_item.ShowPicture(item.PicturePath(item.m_nID));
