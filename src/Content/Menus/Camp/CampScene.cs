@@ -106,11 +106,11 @@ static class CampScene
 
         TutorialOverlay.Build(screen, scene,
             new(Help05_ClickOpenWeaponEquip, scene.popup_equip_frame.items_weapon.m_arrItem[^1].Node, new(GearPanel.Width - 14, 72),
-                "You carry one blade and two guns. There is room for your rifle here.") { SpeaksFromTop = true },
+                "A hunter carries a blade and two guns. There is room for your rifle here.") { SpeaksFromTop = true },
             Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, "Pack it. In a hunt, Q and E change your weapon."),
             Back(Help07_ClickBackToVillage, "All packed. Back to the village!"),
-            new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(48, 48), "A skill helps only when you take it along."),
-            Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "It works by itself, all through the hunt."),
+            new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(48, 48), "There is room for three skills here."),
+            Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "Pack it. It works by itself, all through the hunt."),
             Back(Help17_ClickBackToVillage, "Well done. The wilds are waiting."));
     }
 }

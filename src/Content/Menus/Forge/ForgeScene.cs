@@ -96,9 +96,9 @@ static class ForgeScene
             new(Help04_ClickJumpToCamp, toCamp.Node, new(110, 35), "A fine piece. Come to the camp and pack it."),
             new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. Let us see what it takes.")
                 { SpeaksFromTop = true },
-            new(Help23_ClickGoodsSupplement, firstMaterial, new(76, 94), "It takes materials. What you lack, hunt for or buy right here.")
-                { SpeaksFromTop = true },
-            new(Help24_ClickWeaponUpgrade, price.Node, button, "Now you have it all. Upgrade the crossbow!") { SpeaksFromTop = true },
+            new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),
+                "It takes materials. Whenever one is short, hunt for it or buy it here. Click this one.") { SpeaksFromTop = true },
+            new(Help24_ClickWeaponUpgrade, price.Node, button, "That is all it takes. Upgrade the crossbow!") { SpeaksFromTop = true },
             new(Help25_ClickBackToVillage, scene.top_bar.btn_back.Node, new(32, 31), "That is all I can teach you. Good hunting!")
                 { PointsUp = true });
     }

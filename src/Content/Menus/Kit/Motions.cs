@@ -14,6 +14,10 @@ static class Motions
     /// <summary>Breathes, to draw the eye.</summary>
     public static Clip Pulse => Looped(Scaling("pulse", 1.2f, time => 1.04f + 0.04f * Shaping.Wave(time)));
 
+    /// <summary>Breathes by the same few units on every side, however wide a frame is.</summary>
+    public static Clip Breathe(Vector2 size) => Looped(new("breathe", 1.2f, new ClipTrack("", Scales: ClipTrack.Keys(Keys,
+        time => new Vector3(Vector2.One + new Vector2(2.5f + 2.5f * Shaping.Wave(time)) / size, 1)))));
+
     /// <summary>Nods to and fro by a way.</summary>
     public static Clip Nod(float x, float y) =>
         Looped(new("nod", 1, new ClipTrack("", ClipTrack.Keys(Keys, time => new Vector3(x, y, 0) * Shaping.Wave(time)))));

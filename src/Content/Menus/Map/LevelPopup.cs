@@ -13,7 +13,7 @@ static class LevelPopup
         layout.Cross().Calls(scene, nameof(scene.VUIEvent_ClosePopup));
         var popup = new PopupLevel
         {
-            label_title = layout.Title(220),
+            label_title = layout.Title(250),
             popup_level_item_list = Levels(layout.Body.Place(new VUIButtonSelectGroup(), "Choices", LevelsX), scene),
             popuplevel_frame03 = Drops(layout.Body.Group("Drops", StoryX, -38), scene),
             btn_start = layout.Body.Button(Purpose.Main, "START HUNT", ButtonSize.Huge, StoryX, -84)

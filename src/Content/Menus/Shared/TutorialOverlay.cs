@@ -43,7 +43,7 @@ static class TutorialOverlay
     {
         var view = overlay.Group(step.State.ToString(), z: -1).Hidden();
         var ring = view.Group("Ring");
-        ring.Group("Pulse").Playing(Motions.Pulse).Slab("chosen", 0, 0, step.Hole.X - 4, step.Hole.Y - 4);
+        ring.Group("Pulse").Playing(Motions.Breathe(step.Hole)).Slab("chosen", 0, 0, step.Hole.X - 4, step.Hole.Y - 4);
         var words = new PopupNewHelpState.NewHelpContentList();
         Array.ForEach(step.Pages, words.AddItem);
 

@@ -25,6 +25,7 @@ static class SkillScene
             screen, new PopupSkillBuy(), scene, nameof(scene.VUIEvent_SkillBuy), nameof(scene.VUIEvent_CloseSkillBuy));
         (view.popup_skill_update, _) = ShopParts.Offer(
             screen, new PopupSkillUpdate(), scene, nameof(scene.VUIEvent_SkillUpdate), nameof(scene.VUIEvent_CloseSkillUpdate));
+        view.popup_skill_update.go_popup!.Note("AT THE NEXT LEVEL", 0, 37, 7.8f, Tones.BrownMute);
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
         var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when you take it along. Pack it at the camp now?");
@@ -82,6 +83,6 @@ static class SkillScene
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
                 "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
             new(Help13_ClickSkillBuy, price.Node, button, "It is worth its gold. Learn it!"),
-            new(Help14_ClickJumpToCamp, toCamp.Node, new(110, 35), "Now come to the camp and take it along."));
+            new(Help14_ClickJumpToCamp, toCamp.Node, new(110, 35), "Well learnt. Off to the camp!"));
     }
 }

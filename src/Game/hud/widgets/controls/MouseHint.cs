@@ -3,11 +3,14 @@ namespace Zelko;
 /// <summary>Shows the label on its node while the hunt runs but the mouse does not turn the view.</summary>
 public class MouseHint : Component
 {
+    public bool m_bTutorialOnly;
+
     Label? label;
 
     protected override void OnWake() => label = Node.Get<Label>();
 
     protected override void OnLate() =>
         label?.Enabled = !MouseLook.Held
-            && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_User.isDead: false };
+            && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_User.isDead: false } battle
+            && (battle.isTutorialStage || !m_bTutorialOnly);
 }

@@ -100,7 +100,7 @@ public class LevelMap : Component
         label_search.Node.Parent?.Active = true;
         label_search.Text = (inReach, found.Count) switch
         {
-            ({ }, _) => "It drops where the glass stands.",
+            ({ }, _) => "It drops in the marked stages.",
             (_, > 0) => "It drops further along the way.",
             _ => dropsInCoop ? "It drops in co-op hunts." : "No hunt on this map drops it.",
         };

@@ -16,7 +16,7 @@ public class PopupLevel : MenuPopup
     public void SetInfo(VUIMainLevelInfo level_info)
     {
         var levels = level_info.secondary_level_info;
-        label_title.Text = level_info.title.ToUpperInvariant();
+        label_title.Text = $"STAGE {level_info.id}: {level_info.title.ToUpperInvariant()}";
         img_title_bg.texture = VUIMappingInfo.Instance().GetMapTexture((int)level_info.level_type);
         if (levels.Count > popup_level_item_list.Count)
             Log.Warning($"level count no match! main level {level_info.id} has {levels.Count}");
