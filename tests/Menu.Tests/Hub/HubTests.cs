@@ -89,7 +89,7 @@ public sealed class HubTests : MenuTest
         foreach (float way in (float[])[.. Enumerable.Repeat(20, 8), .. Enumerable.Repeat(-20, 16)])
         {
             Drag(new(0, -60), new(way, -60));
-            Assert.All(plates.Where(plate => plate.Position.Y > -MenuParts.Parking / 2), plate => Assert.InRange(
+            Assert.All(plates.Where(plate => plate.GetAbove<WorldTag>()!.IsInSight), plate => Assert.InRange(
                 MathF.Abs(plate.Position.X) + plate.GetBelow<SlicedSprite>()!.Node.LocalScale.X / 2, 0, VUICamera.VisibleSize.X / 2));
         }
     }

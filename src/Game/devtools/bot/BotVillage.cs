@@ -135,11 +135,11 @@ public sealed class BotVillage
         : plan.Sale != null && !visited.Contains(nameof(Scene_Stash)) ? hub.go_stash
         : null;
 
-    /// <summary>A house behind the camera has no label to go by, only a side.</summary>
+    /// <summary>A house out of sight has no label to go by, only a side.</summary>
     static Deed Visit(Camera lens, VillageHouse house)
     {
         var way = house.Node.Position - lens.Node.Position;
-        return Vector3.Dot(way, lens.Node.Forward) > 0
+        return house.go_name.Node.GetAbove<WorldTag>()!.IsInSight
             ? Approach(PixelOf(house.go_name.Node))
             : Approach(Vector2.UnitX * (Vector3.Dot(way, lens.Node.Right) > 0 ? Screen.Width : 0));
     }
