@@ -108,7 +108,7 @@ public partial class iGameUIBase
     {
         Log.Info("stash full, please purchase more stash pos!");
         if (GetNextStash(save) is { nCapacity: > 0 } next)
-            ShowStashFullDialog(true, next.nPrice, save.StashCountMax, next.nCapacity);
+            ShowStashFullDialog(true, next.nPrice, save.StashCountMax, next.nCapacity, next.isCrystalPurchase);
     }
 
     // Rows count from 0 and stash levels from 1, so the present level is the index of the next row.
@@ -122,17 +122,30 @@ public partial class iGameUIBase
 
     public void Event_StashFullDialogPurchase()
     {
-        if (SaveData is not { StashLevel: > 0 } save || GetNextStash(save) is not { isCrystalPurchase: true } next)
+        if (SaveData is not { StashLevel: > 0 } save || GetNextStash(save) is not { } next)
             return;
 
-        if (save.Crystal >= next.nPrice)
+        if ((next.isCrystalPurchase ? save.Crystal : save.Gold) >= next.nPrice)
         {
             save.StashLevel++;
-            SpendCrystals(save, next.nPrice, "buystash", save.StashLevel);
+            PayForStash(save, next);
             m_UIManager?.mPanelMaterial?.SetStashCur(save.StashCount, animate: false);
             m_UIManager?.mPanelMaterial?.SetStashMax(save.StashCountMax, animate: true);
-            CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.StashSize);
         }
         Event_StashFullDialogClose();
+    }
+
+    static void PayForStash(iDataCenter save, CStashCapacity row)
+    {
+        if (row.isCrystalPurchase)
+        {
+            SpendCrystals(save, row.nPrice, "buystash", save.StashLevel);
+            CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.StashSize);
+        }
+        else
+        {
+            save.AddGold(-row.nPrice);
+            save.Save();
+        }
     }
 }

@@ -133,7 +133,7 @@ public partial class iGameUIBase
         panel.SetIconBG(index, "kuangdj_" + item.nRare);
     }
 
-    public void ShowStashFullDialog(bool show, int price, int capacity, int nextCapacity)
+    public void ShowStashFullDialog(bool show, int price, int capacity, int nextCapacity, bool inCrystals = true)
     {
         if (m_UIManager?.mStashFullDialog is not { } dialog)
             return;
@@ -143,7 +143,7 @@ public partial class iGameUIBase
         if (!show)
             return;
 
-        dialog.SetPrice(price);
+        dialog.SetPrice(price, inCrystals);
         dialog.SetContent($"Add Stash Size to {nextCapacity}([11FF00]+{nextCapacity - capacity}[-])");
         AndroidReturnPlugin.instance.SetCurFunc(Event_StashFullDialogClose);
     }

@@ -62,6 +62,24 @@ public class ResultTests : HudTest
         Assert.Equal((5, kGameStatus.GameLeave), (Save.StashCount, Scene.GameStatus));
     }
 
+    [Theory]
+    [InlineData(20, 9, 0)]
+    [InlineData(19, 4, 19)]
+    public void RoomThatIsPricedInGoldIsOfferedAndPaidInGold(int gold, int room, int goldLeft)
+    {
+        WinAndOpenLoot();
+        Data.m_StashCapacityCenter.Get(1)!.isCrystalPurchase = false;
+        Save.AddGold(gold - Save.Gold);
+        int crystals = Save.Crystal;
+        Click(Loot.mTakeAllButton);
+        var offer = Widgets.mStashFullDialog!;
+        Assert.Equal(offer.mGoldFrame, offer.mPriceUnit.Frame);
+
+        Click(offer.mbtnIncrease);
+
+        Assert.Equal((room, goldLeft, crystals), (Save.StashCountMax, Save.Gold, Save.Crystal));
+    }
+
     [Fact]
     public void ACellGivesOnePieceAClickAndTheFullStashTurnsRed()
     {

@@ -77,13 +77,16 @@ static class HudDialogs
         dialog.Window("STASH FULL", Width, Height);
         dialog.Slab("well", 0, 20, 222, 46);
         dialog.Icon("chest", -87, 20, 40);
-        dialog.Text("", 0, -54, 7.5f, Tones.Mute).Node.Add<CrystalBalance>();
         var (increase, price) = dialog.PriceButton("amber", "ENLARGE", 0, 0, -27, 140, 27);
         return dialog.Add(new kwUIStashFullDialog
         {
             mContent = dialog.Text("", -63, 20, 13, pivot: Pivot.Left).Fitted(166),
             mbtnIncrease = increase,
             mPriceLabel = price,
+            mPriceUnit = increase.GetAllBelow<Sprite>().Single(sprite => sprite.Frame == Emblems.Crystal),
+            mCrystalFrame = Emblems.Crystal,
+            mGoldFrame = Emblems.Coin,
+            mBalance = dialog.Text("", 0, -54, 7.5f, Tones.Mute).Node.Add<PurseBalance>(),
             mbtnClose = dialog.CloseButton(Width, Height),
         });
     }

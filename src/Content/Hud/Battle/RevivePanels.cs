@@ -9,7 +9,7 @@ static class RevivePanels
         panel.Dimming(0.55f);
         var board = ResultPanels.Board(panel, height: 146);
         board.Text("Get up, or lose what you have found:", 0, 34, 10);
-        board.Text("", 0, -82, 7.5f, Tones.Mute).Node.Add<CrystalBalance>();
+        board.Text("", 0, -82, 7.5f, Tones.Mute).Node.Add<PurseBalance>();
         if (!Input.TouchControl)
         {
             board.KeyCap(CControlWindows.GoOnKey, 92, -50);
@@ -39,7 +39,7 @@ static class RevivePanels
         var panel = parent.Group("ReviveMutiply");
         var window = panel.Group("Window", 0, -105);
         window.Window("YOU ARE DOWN", 270, 72);
-        window.Text("", 0, -26, 7.5f, Tones.Mute).Node.Add<CrystalBalance>();
+        window.Text("", 0, -26, 7.5f, Tones.Mute).Node.Add<PurseBalance>();
         var revive = ReviveButton(window, 60, 0);
         var pulse = ClipTrack.Keys(12, time => new Vector3(1 + 0.03f * Shaping.Wave(time)));
         revive.Add<Animation>().Add(new Clip("Ani_ScaleChange03", 1, new ClipTrack("", Scales: pulse)) { Wrap = WrapMode.Loop });

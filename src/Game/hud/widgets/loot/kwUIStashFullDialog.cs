@@ -6,9 +6,17 @@ public class kwUIStashFullDialog : HudPanel
     public SceneNode mbtnIncrease;
     public SceneNode mbtnClose;
     public Label mPriceLabel;
+    public Sprite mPriceUnit;
+    public string mCrystalFrame, mGoldFrame;
+    public PurseBalance mBalance;
     public Label mContent;
 
-    public void SetPrice(int price) => mPriceLabel.Write($"{price}");
+    public void SetPrice(int price, bool inCrystals)
+    {
+        mPriceLabel.Write($"{price}");
+        mPriceUnit.Frame = inCrystals ? mCrystalFrame : mGoldFrame;
+        mBalance.m_bGold = !inCrystals;
+    }
 
     public void SetContent(string text) => mContent.Text = text;
 }
