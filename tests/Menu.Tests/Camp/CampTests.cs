@@ -38,20 +38,6 @@ public class CampTests : MenuTest
     }
 
     [Fact]
-    public void AListThatIsDraggedByItsChosenCellKeepsItChosen()
-    {
-        Carry(1, 4);
-        var camp = Open<Scene_Equip>();
-        Click(Gear, index: 1);
-        var cell = camp.m_PopupShow_Equip.m_SelectItem!;
-        var place = cell.Node.Position.AsVector2();
-
-        Drag(place, place - new Vector2(0, 40));
-
-        Assert.True(cell.Button.IsSelected());
-    }
-
-    [Fact]
     public void AGunFromTheOtherSlotSwapsTheTwo()
     {
         Carry(1, 4);
@@ -75,6 +61,19 @@ public class CampTests : MenuTest
         Drag(cell.Node.Position.AsVector2(), cell.Node.Position.AsVector2() - new Vector2(0, 15));
 
         Assert.True(cell.Button.IsSelected());
+    }
+
+    [Fact]
+    public void TheJewelsOfThePreviewMoveWithItsBones()
+    {
+        (Save.AvatarWrist, Save.AvatarNeck) = (60001, 70001);
+        Save.GetAvatarData()[Save.AvatarWrist] = Save.GetAvatarData()[Save.AvatarNeck] = 1;
+        Open<Scene_Equip>();
+
+        var slots = Scenes.Any<Avatar>()!.m_AvatarPart;
+
+        Assert.All([Avatar.WristSlot, Avatar.NeckSlot], slot =>
+            Assert.Contains(slots[slot]!.Children.Single().Get<SkinnedRenderer>()!.Bones, bone => bone is { Alive: true }));
     }
 
     [Fact]

@@ -83,6 +83,10 @@ public sealed class Avatar : Component
 
         m_AvatarEffect[nIndex]?.Destroy();
         m_AvatarEffect[nIndex] = Attachments.HangCopy(effectprefab, m_AvatarPart[nIndex]);
+
+        // The menus hang jewels on as effects; like parts, they must move with the body.
+        if (m_AvatarEffect[nIndex]?.Get<SkinnedRenderer>() is { } jewel)
+            jewel.Bones = BonesFor(jewel.Mesh, Node);
     }
 
     /// <summary>Gives a slot's renderer the mesh of a part, bound by name to the bones beside the slot.</summary>
@@ -91,8 +95,14 @@ public sealed class Avatar : Component
         if (slot is null || part is null)
             return;
 
-        string[] names = part.Mesh?.BoneNames ?? [];
-        var skeleton = slot.Node.Parent ?? slot.Node;
+        slot.Bones = BonesFor(part.Mesh, slot.Node.Parent ?? slot.Node);
+        slot.Mesh = part.Mesh;
+        slot.FarMesh = part.FarMesh;
+    }
+
+    static SceneNode?[] BonesFor(Mesh? mesh, SceneNode skeleton)
+    {
+        string[] names = mesh?.BoneNames ?? [];
         var bones = new SceneNode?[names.Length];
         for (int i = 0; i < names.Length; i++)
         {
@@ -104,9 +114,7 @@ public sealed class Avatar : Component
             break;
         }
 
-        slot.Bones = bones;
-        slot.Mesh = part.Mesh;
-        slot.FarMesh = part.FarMesh;
+        return bones;
     }
 }
 
