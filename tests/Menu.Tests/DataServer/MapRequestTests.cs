@@ -22,6 +22,15 @@ public class MapRequestTests : DataServerTest
     }
 
     [Fact]
+    public void EveryStageEndsUnderTheSignOfABossAndBeginsWithout()
+    {
+        Win(Campaign[^1]);
+
+        Assert.All(Areas.Select(area => Popup(area).secondary_level_info), levels => Assert.Equal(
+            (false, true), (levels[0].level_type == SecondaryLevelType.BOSS, levels[^1].level_type == SecondaryLevelType.BOSS)));
+    }
+
+    [Fact]
     public void AWinOpensTheNextLevelOnce()
     {
         var area = Areas[0];

@@ -26,6 +26,7 @@ static class LoginBonusPopup
             label_title = cell.Label($"DAY {day}", 0, 29, 10.2f),
             img_texture = cell.Sprite("jb_2", 0, 3),
             img_price = cell.Price(0, -27, 10),
+            go_taken = cell.Sprite("sign.check", 10, -6).Tinted(Tones.Good).Node,
         });
     }
 }

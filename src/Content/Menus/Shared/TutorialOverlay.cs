@@ -32,7 +32,7 @@ static class TutorialOverlay
             img_mask = mask,
             help_list = [.. steps.Select(step => View(overlay, scene, step))],
             btn_mask = overlay.Hotspot("Mask", overlay.size, z: -4).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)),
-            popup_skip = Messages.Question(screen, scene, "SKIP THE TOUR?", "You can find your way round the village by yourself.",
+            popup_skip = Messages.Question(screen, scene, "SKIP THE TOUR?", "You can explore the village by yourself.",
                 ("SKIP", nameof(scene.VUIEvent_SkipTutorial)), ("GO ON", nameof(scene.VUIEvent_CloseSkipTutorial)), Band.Tutorial - 15),
         });
         overlay.Group("Skip", MenuScreen.Right - 40, MenuScreen.Top - 44, -6)

@@ -28,7 +28,7 @@ static class SkillScene
         view.popup_skill_update.go_popup!.Note("AT THE NEXT LEVEL", 0, 37, 7.8f, Tones.BrownMute);
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
-        var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when you take it along. Pack it at the camp now?");
+        var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when you take it along.\nPack it at the camp now?");
         Tutorial(screen, scene, price, toCamp);
     }
 

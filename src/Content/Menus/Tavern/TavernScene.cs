@@ -22,7 +22,7 @@ static class TavernScene
         view.popup_active_skill = LoadoutPopup.SkillCard(screen, scene, nameof(scene.VUIEvent_CloseActiveSkill));
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
-        Messages.AddGoEquip(screen, scene, "Your new hunter is waiting at the camp. Go there now?");
+        Messages.AddGoEquip(screen, scene, "Your new hunter is waiting at the camp.\nGo there now?");
     }
 
     static PopupRole Table(VUIControl table, Scene_Tavern scene)

@@ -15,6 +15,7 @@ public class DailyLoginBonus : MenuPopup
             bool isToday = info.day == index + 1;
             item.SetInfo(price);
             item.SetGrayStyle(!isToday);
+            item.go_taken.Active = index + 1 < info.day;
             if (isToday)
                 price_info = price;
         }

@@ -12,6 +12,9 @@ public class DailyLoginBonusItem : Component
     /// <summary>The frame round today's.</summary>
     public SceneNode go_chosen;
 
+    /// <summary>The tick on a day that is past.</summary>
+    public SceneNode go_taken;
+
     public void SetInfo(VUIPriceInfo price)
     {
         img_texture.ShowUnit(price.unit_type, gold: "jb_2", crystal: "sj_2");
