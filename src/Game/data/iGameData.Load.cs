@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Job = System.Threading.Tasks.Task;
 
 namespace Zelko;
 
@@ -28,10 +30,11 @@ public partial class iGameData
     /// <summary>Loads the definition tables alone, without touching the player's save.</summary>
     public void LoadTables()
     {
+        long began = Stopwatch.GetTimestamp();
         LoadTable(m_WeaponCenter, "weapon");
         LoadTable(m_BuffCenter, "buff");
         LoadSkills();
-        LoadTable(m_MobCenter, "mob");
+        var monsters = LoadTableAside(m_MobCenter, "mob");
         LoadTable(m_MGCenter, "gamewave");
         LoadTable(m_GameLevelCenter, "gamelevel");
         Step(nameof(m_BehaviorCenter), m_BehaviorCenter.Load);
@@ -53,12 +56,23 @@ public partial class iGameData
         LoadTable(m_AvatarCenter, "avatar");
         LoadTable(m_ShopDisplayCenter, "shopdisplay");
         LoadTable(m_BlackMarketCenter, "blackmarket");
+        monsters.Wait();
+        Log.Info($"tables loaded in {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0} ms");
     }
 
     void LoadTable(iBaseCenter table, string name, [CallerArgumentExpression(nameof(table))] string member = "")
     {
         Step(member, () => table.Load(name));
         AddConfigInfo?.Invoke(table.sFileName, table.sMD5, table.OnFetch);
+    }
+
+    /// <summary>Another thread reads this table: it takes as long as all that follow, and none of them looks into it.</summary>
+    Job LoadTableAside(iBaseCenter table, string name, [CallerArgumentExpression(nameof(table))] string member = "")
+    {
+        string? stored = null;
+        Step(member, () => stored = table.Open(name));
+        AddConfigInfo?.Invoke(table.sFileName, table.sMD5, table.OnFetch);
+        return stored == null ? Job.CompletedTask : Job.Run(() => Try(member, () => table.LoadDataDecrypt(stored)));
     }
 
     void LoadSkills()
@@ -73,6 +87,11 @@ public partial class iGameData
     static void Step(string member, Action load)
     {
         Log.Info("Loading " + member);
+        Try(member, load);
+    }
+
+    static void Try(string member, Action load)
+    {
         try
         {
             load();

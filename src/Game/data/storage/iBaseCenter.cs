@@ -14,13 +14,22 @@ public abstract class iBaseCenter
     /// <summary>Loads the table of a name; false when the resources hold none.</summary>
     public virtual bool Load(string sFileName)
     {
-        this.sFileName = sFileName;
-        if (Resources.Text(StoredTable.Folder + sFileName) is not { } stored)
+        if (Open(sFileName) is not { } stored)
             return false;
 
-        sMD5 = MyUtils.GetMD5(stored);
         LoadDataDecrypt(stored);
         return true;
+    }
+
+    /// <summary>Takes on the name and the digest of a table, and gives its stored text; null when the resources hold none.</summary>
+    internal string? Open(string name)
+    {
+        sFileName = name;
+        if (Resources.Text(StoredTable.Folder + name) is not { } stored)
+            return null;
+
+        sMD5 = MyUtils.GetMD5(stored);
+        return stored;
     }
 
     /// <summary>Reads a stored text; a bad value ends the parse and keeps the rows before it.</summary>
