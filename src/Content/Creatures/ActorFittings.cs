@@ -104,11 +104,13 @@ static class ActorFittings
         figure.Root.Add(new MonsterOutline { m_Monster = actor, m_Skin = skin });
     }
 
-    // It hovers, and the sun's shadow does not tell how near it has come. Its remains take themselves away.
+    // It hovers, and the sun's shadow does not tell how near it has come. Shot, it drops. Its remains take themselves away.
     static void FitGrub(Figure figure)
     {
-        figure.Entity.Add(Blots.Of(Blots.Shade, GrubBlotSize));
-        figure.Entity.Get<iDeath>()!.m_fTime = 0;
+        figure.Entity.Add(Blots.Of(Blots.Shade, GrubBlotSize)).m_v3Offset.Y -= figure.Body.Lift;
+        figure.Entity.Add<iEntityDrop>();
+        var remains = figure.Entity.Get<iDeath>()!;
+        (remains.m_Node, remains.m_fTime) = (figure.Root, 0);
     }
 
     static void AddShowers(Figure figure)

@@ -38,7 +38,11 @@ public static class CreatureTemplates
     static Figure BuildFigure(Creature creature, Anatomy body)
     {
         var root = new SceneNode(creature.Name);
-        var entity = new SceneNode("Entity", root) { LocalScale = new Vector3(creature.Scale) };
+        var entity = new SceneNode("Entity", root)
+        {
+            LocalPosition = Vector3.UnitY * body.Lift * creature.Scale,
+            LocalScale = new Vector3(creature.Scale),
+        };
         var figure = new Figure(creature, body, root, entity, body.Skeleton.BuildNodes(entity));
         var mesh = Resources.Mesh(creature.NearMeshPath);
         new SceneNode("Skin", entity).Add(new SkinnedRenderer

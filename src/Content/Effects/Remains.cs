@@ -14,6 +14,9 @@ static class Remains
     const float BellyHeight = 1.2f;
     const float StainSize = 3.4f;
 
+    /// <summary>The stain has soaked away when the scraps begin to shrivel.</summary>
+    const float StainSeconds = Seconds - ShrinkSeconds;
+
     static readonly Vector4 StainColor = new(0.6f, 0.35f, 0.3f, 0.8f);
 
     /// <summary>A ghost of a creature in the last pose of a clip.</summary>
@@ -40,7 +43,8 @@ static class Remains
 
         var stain = new SceneNode("Stain", husk);
         stain.Add(Blots.Of(StainColor, StainSize));
-        stain.Add(new iAlphaDisappear { fTime = Seconds });
+        stain.Add(new iAlphaDisappear { fTime = StainSeconds });
+        stain.Add(new iAutoDestroy { time = StainSeconds });
         return husk;
     }
 

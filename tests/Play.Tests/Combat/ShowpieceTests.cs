@@ -40,6 +40,20 @@ public sealed class ShowpieceTests : DuelTest
     }
 
     [Fact]
+    public void AShotGrubDropsToTheGroundBeforeItBursts()
+    {
+        var grub = Spawn(BombGrub, 10);
+        StepSeconds(0.1f);
+        float Height() => grub.GetBone(kBonePart.Body).Position.Y - grub.Pos.Y;
+        float hovering = Height();
+
+        grub.OnHit(-grub.MaxHP);
+        StepSeconds(0.2f);
+
+        Assert.InRange(Height(), 0.3f, hovering - 0.25f);
+    }
+
+    [Fact]
     public void ABurstGrubsRemainsOutlastItAndThenGo()
     {
         var grub = Spawn(BombGrub, 10);

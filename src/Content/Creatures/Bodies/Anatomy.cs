@@ -66,6 +66,9 @@ public abstract partial class Anatomy
     /// <summary>How high a lying head is propped up by its horns and frill, beyond the skull itself.</summary>
     public virtual float HeadProp => 0;
 
+    /// <summary>How high it hovers. Its poses lie so much lower, and the model's node holds it up until it dies.</summary>
+    public virtual float Lift => 0;
+
     /// <summary>The joints of a chain, in its order.</summary>
     public static int[] JointsOf(Chain chain) =>
         [.. chain.Stretches.Select(stretch => stretch.Joint).Append(chain.Stretches[^1].To.Joint).Distinct()];

@@ -49,7 +49,7 @@ public sealed partial class Poser
         if (body.Carriage == Carriage.WingWalker)
             WalkOnWings();
         body.PoseOwnParts(pose, now);
-        pose.MoveAll(Matrix4x4.CreateTranslation(0, 0, -body.Pivot) * Matrix4x4.CreateRotationY(now[Spin]));
+        pose.MoveAll(Matrix4x4.CreateTranslation(0, -body.Lift, -body.Pivot) * Matrix4x4.CreateRotationY(now[Spin]));
         return pose;
     }
 

@@ -60,6 +60,8 @@ public sealed class Burster : Anatomy
 
     protected override Coloring OwnPaints { get; }
 
+    public override float Lift => 0.55f;
+
     public override void PoseOwnParts(Pose pose, Channels channels)
     {
         foreach (var (joint, length, _) in wings)
