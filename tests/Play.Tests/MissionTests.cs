@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 /// <summary>The ways in which each kind of mission is lost, and what follows; <see cref="LevelTests"/> wins them all.</summary>
 public class MissionTests : PlayTest
 {
-    const int Clearing = 1001, Eggs = 1002, Survival = 1003, Fence = 1004, Hunt = 1005, Sky = 1007;
+    const int Clearing = 1001, Eggs = 1002, Survival = 1003, Fence = 1004, Hunt = 1005, Sky = 1007, Duel = 2010;
 
     static CTaskBase Mission => Battle.m_TaskManager.GetTask()!;
 
@@ -26,6 +26,16 @@ public class MissionTests : PlayTest
         Assert.Equal(level, Battles[1].Level);
         Assert.False(Save.IsLevelPassed(level));
         Assert.Equal(User.MaxHP, User.CurHP);
+    }
+
+    [Theory]
+    [InlineData(Clearing, "CLEAR THE GROUND")]
+    [InlineData(Duel, "DUEL")]
+    public void MissionsOfOneKindAreToldApartByThePanel(int level, string caption)
+    {
+        Enter(level);
+
+        Assert.Equal(caption, Assert.IsType<MissionOrder>(Battle.GetGameUI()!.GetTaskUI()).m_Caption.Text);
     }
 
     [Fact]

@@ -85,13 +85,12 @@ static class MissionTemplates
         }).Node;
     }
 
-    /// <summary>A mission that has nothing to count.</summary>
+    /// <summary>A mission that has nothing to count; the caption stands for one without a name.</summary>
     static SceneNode Order(string icon, string caption)
     {
         var row = Row(caption);
         row.Icon(icon, PictureX, Middle, 18);
-        row.Text(caption, 11, Middle, 11);
-        return row.Add(new iGameTaskUIBase { m_fHeight = RowHeight }).Node;
+        return row.Add(new MissionOrder { m_Caption = row.Text(caption, 11, Middle, 11).Fitted(76) }).Node;
     }
 
     static SceneNode Row(string name)
