@@ -41,6 +41,11 @@ public class RegionTests : PlayTest
     [InlineData(2005), InlineData(3002), InlineData(8003), InlineData(12009), InlineData(17004)]
     public void AHunterWhoOnlyRunsLoses(int level) => Assert.Equal(BattleOutcome.Lost, Play(level, seed: 1, BotHabit.Runs).Outcome);
 
+    [Theory]
+    [InlineData(3001), InlineData(7003), InlineData(12003), InlineData(18005)]
+    public void AHunterWhoShootsWithoutMovingFallsWithinAFewTries(int level) =>
+        Assert.Contains(Enumerable.Range(1, Tries), seed => Play(level, seed, BotHabit.Stands).LowestLife == 0);
+
     BattleRecord Play(int level, int seed, BotHabit habit)
     {
         StartAfresh(seed);

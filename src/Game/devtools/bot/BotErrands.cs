@@ -14,6 +14,7 @@ sealed class BotErrands
     const float CalmDistance = 12;
     const float LootDistance = 12;
     const float IdleLootDistance = 24;
+    const float WaysideLootDistance = 6;
 
     const float PostBeforeFence = 7;
     const float GuardedDistance = 24;
@@ -43,10 +44,11 @@ sealed class BotErrands
         float distance = eyes.Target is { } seen ? user.FlatDistanceTo(seen.Pos) : float.MaxValue;
         if (user.IsTakenItem() && scene.GetTPManagerEnd()?.GetData() is { Count: > 0 } zones)
             return (zones.GetAt(0).Value.v3Pos, Urgent);
-        float lootDistance = eyes.Target == null ? IdleLootDistance : LootDistance;
+        var egg = NearestItem(scene, user, eggs: true, float.MaxValue);
+        float lootDistance = egg != null ? WaysideLootDistance : eyes.Target == null ? IdleLootDistance : LootDistance;
         if (distance > CalmDistance && NearestItem(scene, user, eggs: false, lootDistance) is { } loot)
             return (loot, Usual);
-        if (NearestItem(scene, user, eggs: true, float.MaxValue) is { } egg)
+        if (egg != null)
             return (egg, Usual);
 
         var post = scene.CurBuilding is { Alive: true } fence ? fence.Node.Position + fence.Node.Forward * PostBeforeFence : (Vector3?)null;

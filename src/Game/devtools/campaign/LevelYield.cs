@@ -63,7 +63,7 @@ public sealed class LevelYield
             return wave.m_nNumAtOnce;
 
         float seconds = Seconds - (wave is { nEventType: kwEventType.Time, ltEventParam: [var start] } ? start : 0);
-        int inTime = (int)MathF.Ceiling(Math.Max(seconds, 0) / (wave.m_fInterval * MyUtils.OneofMobNumExpand));
+        int inTime = wave.m_nNumAtOnce * (int)MathF.Ceiling(Math.Max(seconds, 0) / (wave.m_fInterval * MyUtils.OneofMobNumExpand));
         return wave.m_nLoop == 0 ? inTime : Math.Min(wave.GetWaveMobCount(), inTime);
     }
 }
