@@ -5,7 +5,6 @@ namespace Zelko.Bake;
 /// <summary>Monsters, their minds and their loot.</summary>
 sealed class MonsterRules : TableRules
 {
-    const int Runner = 4;
     const int MostBodyParts = 5;
 
     /// <summary>A walker stops chasing at this many times its melee range.</summary>
@@ -89,7 +88,7 @@ sealed class MonsterRules : TableRules
 
     void CheckAI(CheckedRow row)
     {
-        row.Must("behavior", Between(kBehaviorEnum.Ground, Runner));
+        row.Must("behavior", Between(iBehaviorCenter.Ground, iBehaviorCenter.Runner));
         row.May("effectlist", Ids("effect of rage", id => id is PrefabPath.anger_eye or PrefabPath.anger_body_tyrannosaurus));
         row.May("effectbonelist", Known.Bone);
         CheckSkills(row);

@@ -23,7 +23,6 @@ public partial class CCharMob : CCharBase
     /// <summary>How far ahead of the root the mouth is at rest; with 0 the body is only a disc.</summary>
     public float m_fSnout;
 
-
     public CMobInfoLevel? m_curMobInfoLevel;
     public float m_fHardinessCur;
     public float m_fHardinessMax;

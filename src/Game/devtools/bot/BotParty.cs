@@ -28,7 +28,6 @@ public sealed class BotParty(int members)
         var save = data.m_DataCenter;
         int hunt = data.m_HunterLevelCenter.Get(save.HunterLvl)!.m_ltGameLevel[0];
         new CampaignForecast(data).PlayUpTo(hunt);
-        new Quartermaster(data).Outfit(hunt);
         save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
     }
 

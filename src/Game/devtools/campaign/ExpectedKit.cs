@@ -9,8 +9,6 @@ public readonly record struct KitPiece(int ID, int Level);
 /// </summary>
 public sealed class ExpectedKit
 {
-    const int PassiveSlots = 3;
-
     static readonly int[] Blades = [kWeaponType.Melee];
     static readonly int[] BossGuns = [kWeaponType.AutoRifle, kWeaponType.Crossbow];
     static readonly int[] CrowdGuns = [kWeaponType.ShotGun, kWeaponType.HoldGun, kWeaponType.Rocket];
@@ -27,7 +25,8 @@ public sealed class ExpectedKit
         (this.data, this.level) = (data, level);
         Weapons = [.. new[] { BossGuns, CrowdGuns, Blades }.SelectMany(NewestWeapon)];
         Wearables = [.. WornParts.SelectMany(NewestWearable)];
-        Passives = [.. (data.GetCharacterInfo(hunterID)?.ltCharacterPassiveSkill ?? []).Take(PassiveSlots).SelectMany(Passive)];
+        var skills = data.GetCharacterInfo(hunterID)?.ltCharacterPassiveSkill ?? [];
+        Passives = [.. skills.Take(iMacroDefine.CarryPassiveSkillMax).SelectMany(Passive)];
     }
 
     /// <summary>Each list runs from what matters most, and lacks what is not to be had yet.</summary>

@@ -16,13 +16,15 @@ public sealed class doRoarTask : TimedTask<CCharMob>
     protected override void Enter(CCharMob mob)
     {
         Last(mob.FadeTo(kAnimEnum.Mob_Roar));
-        if (m_fTime > 0 && AnnouncesToRoom)
+        if (m_fTime <= 0)
+        {
+            mob.KeepLooping(kAnimEnum.Idle);
+            Last(SilentTurnTime);
+        }
+        else if (AnnouncesToRoom)
+        {
             CGameNetSender.GetInstance().SendMsg_MOB_ACTION(mob.UID, (int)kAnimEnum.Mob_Roar);
-        if (m_fTime > 0)
-            return;
-
-        mob.KeepLooping(kAnimEnum.Idle);
-        Last(SilentTurnTime);
+        }
     }
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
