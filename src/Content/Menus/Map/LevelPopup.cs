@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The popup of a main level: its ten levels on the left; on the right the chosen one's story, its drops and the start.</summary>
 static class LevelPopup
 {
-    const float LevelsX = -104, StoryX = 88;
+    const float LevelsX = -104, StoryX = 88, StoryWidth = 186;
 
     static readonly Vector2 Cell = new(46, 42), CellPitch = new(56, 50);
 
@@ -15,12 +15,12 @@ static class LevelPopup
         {
             label_title = layout.Title(250),
             popup_level_item_list = Levels(layout.Body.Place(new VUIButtonSelectGroup(), "Choices", LevelsX), scene),
-            popuplevel_frame03 = Drops(layout.Body.Group("Drops", StoryX, -38), scene),
-            btn_start = layout.Body.Button(Purpose.Main, "START HUNT", ButtonSize.Huge, StoryX, -84)
+            popuplevel_frame03 = Drops(layout.Body.Group("Drops", StoryX, -40), scene),
+            btn_start = layout.Body.Button(Purpose.Main, "START HUNT", ButtonSize.Huge with { X = StoryWidth }, StoryX, -86)
                 .Calls(scene, nameof(scene.VUIEvent_EnterLevel)),
             popup_tips = layout.Root.Tips(),
         };
-        Story(layout.Body.Group("Story", StoryX, 47), popup);
+        Story(layout.Body.Group("Story", StoryX, 43), popup);
         return layout.Becomes(popup);
     }
 
@@ -56,7 +56,7 @@ static class LevelPopup
     static void Story(VUIControl card, PopupLevel popup)
     {
         const float Left = -84;
-        card.Slab("card", 0, 0, 186, 102);
+        card.Slab("card", 0, 0, StoryWidth, 102);
         popup.img_title_bg = card.Sprite("", 0, 21);
         popup.popuplevel_frame01 = card.Add(new PopupLevel_Frame01
         {
@@ -69,7 +69,7 @@ static class LevelPopup
     static PopupLevel_Frame03 Drops(VUIControl room, Scene_Map scene)
     {
         const float Size = 38;
-        room.Slab("well", 0, 2, 186, 50);
+        room.Slab("well", 0, 2, StoryWidth, 50);
         room.Text("MAY\nDROP", -68, 2, 8.5f, Tones.Mute);
         var cells = Controls.Row(22, 2, Size + 6, Enumerable.Range(0, 3).Select(_ =>
             room.MaterialCell(0, 0, Size, scene, nameof(scene.VUIEvent_ShowGoodsTips))));

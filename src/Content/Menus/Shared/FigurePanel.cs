@@ -29,7 +29,7 @@ static class FigurePanel
         var rows = panel.Group("Rows", z: -1);
         (figures.label_damage, figures.label_damage_value) = Row(rows, "DAMAGE", 0, RowPitch, width, half);
         (figures.label_def, figures.label_def_value) = Row(rows, "DEFENCE", 0, RowPitch, width, half);
-        (figures.label_fire_rate, figures.label_fire_rate_value) = Row(rows, "SHOT DELAY", -column, 0, half, half);
+        (figures.label_fire_rate, figures.label_fire_rate_value) = Row(rows, "ATTACK DELAY", -column, 0, half, half);
         (figures.label_ammo, figures.label_ammo_value) = Row(rows, "AMMO", column, 0, half, half);
         (figures.label_knockback, figures.label_knockback_value) = Row(rows, "KNOCK-BACK", -column, -RowPitch, half, half);
         (figures.label_blast_radius, figures.label_blast_radius_value) = Row(rows, "BLAST", column, -RowPitch, half, half);
