@@ -6,7 +6,7 @@ sealed partial class Square : Setting
     /// <summary>The hub's lens rides on a circle round the middle, looking across it, so that near things pass before far ones.</summary>
     public const float EyeHeight = 3.15f, LensBehind = 1.9f;
 
-    /// <summary>How far the hub's camera turns to either side: just enough to face the forge. A drag may pull it a little farther.</summary>
+    /// <summary>How far the hub's camera turns to either side, to just face the forge; a drag may pull it a little farther.</summary>
     public const float Turn = 46, Slack = 4;
 
     /// <summary>How far beyond the middle the lens gets on its flight to a house, before the picture is black.</summary>
