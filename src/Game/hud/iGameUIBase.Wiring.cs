@@ -39,8 +39,9 @@ public partial class iGameUIBase
 
     void RegisterButtons(kwUIManager hud)
     {
+        if (hud.mScreenTouch is { } screen)
+            RegisterContinue(GetEventRegister(screen));
         RegisterClicks(
-            (hud.mScreenTouch, Event_Continue),
             (hud.mTutorialsPanel?.mMask, Event_ClickTutorial),
             (hud.mPause, Event_Pause),
             (hud.mSkip, Event_Skip),
@@ -66,6 +67,18 @@ public partial class iGameUIBase
             (hud.mPanelReviveMutiply?.m_Back.Node, Event_Mutiply_Leave));
         hud.mPanelMaterial?.RegisterOnClickCell(Event_ClickMaterial);
         hud.mPanelMaterial?.RegisterOnPressCell(Event_PressMaterial);
+    }
+
+    /// <summary>A press that began in the fight is the trigger's: letting it go must not click a result away.</summary>
+    void RegisterContinue(kwUIEventRegister screen)
+    {
+        bool beganOnResult = false;
+        screen.RegisterOnPress(pressed => beganOnResult = pressed ? m_GameScene?.GameStatus == kGameStatus.GameOver : beganOnResult);
+        screen.RegisterOnClick(() =>
+        {
+            if (beganOnResult)
+                Event_Continue();
+        });
     }
 
     void RegisterClicks(params ReadOnlySpan<(SceneNode? Button, kwUIEventRegister.OnClickFunc Handler)> wires)

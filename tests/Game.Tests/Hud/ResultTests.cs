@@ -45,6 +45,20 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void LettingGoOfTheTriggerDoesNotCloseTheVictoryPanel()
+    {
+        Win(until: kGameStatus.GameOver_Process);
+        Press(Widgets.mScreenTouch);
+        AssertReaches(kGameStatus.GameOver, 20);
+        StepSeconds(10);
+        Release();
+        Assert.Equal(kGameOverUIStatus.Win, Scene.GameOverUIStatus);
+
+        Click(Widgets.mScreenTouch);
+        Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
+    }
+
+    [Fact]
     public void TakeAllStopsAtWhatDoesNotFitUntilTheStashIsEnlarged()
     {
         WinAndOpenLoot();
