@@ -141,5 +141,5 @@ public sealed partial class VUIDataServer
 
     /// <summary>Whether the smith would take an item on: it is owned, or it is unlocked and his to make.</summary>
     static bool IsOnOffer(int id, Dictionary<int, int> levels, int stage, int hunterLevel) =>
-        levels.GetValueOrDefault(id) >= 1 || (!Shelves.IsInSellInBlack(id) && UnlockCondition(stage, hunterLevel) == null);
+        Owns(levels, id) || (!Shelves.IsInSellInBlack(id) && UnlockCondition(stage, hunterLevel) == null);
 }
