@@ -73,7 +73,11 @@ public partial class iGameUIBase
     void RegisterContinue(kwUIEventRegister screen)
     {
         bool beganOnResult = false;
-        screen.RegisterOnPress(pressed => beganOnResult = pressed ? m_GameScene?.GameStatus == kGameStatus.GameOver : beganOnResult);
+        screen.RegisterOnPress(pressed =>
+        {
+            if (pressed)
+                beganOnResult = m_GameScene?.GameStatus == kGameStatus.GameOver;
+        });
         screen.RegisterOnClick(() =>
         {
             if (beganOnResult)

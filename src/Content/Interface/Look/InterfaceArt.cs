@@ -33,6 +33,7 @@ public static class InterfaceArt
     public static Atlas? Icon(string name) => Resources.Template(AtlasFolder + name)?.Get<Atlas>();
 
     /// <summary>Reads the pictures that every menu needs; any thread may call it.</summary>
+    /// <remarks>A page is asked for without the "@2x" of its file, or it would be read a second time.</remarks>
     public static void ReadMenuPages() => MenuAtlases
         .SelectMany(atlas => Resources.Below(atlas + "_"))
         .Select(file => file.Split('@')[0])
