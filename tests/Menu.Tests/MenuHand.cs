@@ -80,6 +80,15 @@ public static class MenuHand
         Pass(Breath);
     }
 
+    /// <summary>Writes into the text field that is open, in place of what it holds.</summary>
+    public static void Type(string text)
+    {
+        TextEntry.Current!.Text = "";
+        Input.Feed.Type(text);
+        Input.Feed.Tap(Key.Enter);
+        Pass(Breath);
+    }
+
     public static void Pass(float seconds)
     {
         for (int frame = 0; frame < MathF.Round(seconds / Frame); frame++)

@@ -18,7 +18,7 @@ sealed class MapStep : BakeStep
 
     public override string[] Sources =>
     [
-        "src/Bake/Map", "src/Content/Menus/Map/MapChart.cs", "src/Content/Places/Props", "src/Content/Places/Making",
+        "src/Bake/Map", "src/Content/Menus/World/Map/MapChart.cs", "src/Content/Places/Props", "src/Content/Places/Making",
         "src/Bake/Icons/Shared/Solids.cs", .. new InterfaceStep().Sources,
     ];
 

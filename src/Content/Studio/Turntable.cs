@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zelko.Content;
 
 /// <summary>Shows one template in the studio: the camera goes round it, its clip repeats, and its effects start over.</summary>
@@ -6,6 +8,9 @@ public sealed class Turntable : Component
     const float DegreesPerSecond = 30;
     const float Pitch = 15;
     const float EffectSeconds = 2.5f;
+
+    /// <summary>The components of these move a model; the game's would look for a battle round it.</summary>
+    static readonly Assembly[] Inanimate = [typeof(Component).Assembly, typeof(Turntable).Assembly];
 
     Camera camera = null!;
     SceneNode model = null!;
@@ -28,13 +33,13 @@ public sealed class Turntable : Component
         return animation.Play(clip);
     }
 
-    /// <summary>A copy of a template without the game's components, which would look for a battle round them.</summary>
+    /// <summary>A copy of a template without the game's components.</summary>
     public static SceneNode Exhibit(SceneNode template, Vector3? position = null)
     {
         var asleep = new SceneNode("Asleep") { Active = false };
         var model = template.Copy(position, parent: asleep);
         foreach (var component in model.GetAllBelow<Component>(inactiveToo: true))
-            if (component is Body || component.GetType().Assembly == typeof(iGame).Assembly)
+            if (component is Body || !Inanimate.Contains(component.GetType().Assembly))
                 component.Discard();
 
         model.SetParent(null);

@@ -54,12 +54,10 @@ public class LoginTests : OnlineTest
         Save.SetMaterialNum(42, 3);
         Clock.Now = new DateTime(2001, 1, 1);
         int percent = 100;
-        List<string?> said = [];
-        EventCenter.EventCenter.Instance.Register<VUIEvent.BackEvent_SceneMain>((_, answer) => said.Add(answer.str));
 
         Assert.Equal("online", LogIn());
 
-        Assert.Equal(["Connecting to the Internet...", "Loading save files...", "Loading config files...", "Touch to play"], said);
+        Assert.Equal(["Connecting to the Internet...", "Loading save files...", "Loading config files...", "Touch to play"], StatusLines);
         Assert.True(Configuration.IsPriceOff(kDiscountType.Weapon, 4, ref percent) && Configuration.IsGift(5));
         Assert.Equal((50, true, "Half price!", 3), (percent, App.m_GameState.m_bNeedAutoSaleUI, Message, Save.GetMaterialNum(700001)));
         Assert.Single(App.m_GameData.m_TitleCenter.GetData());

@@ -22,6 +22,9 @@ public abstract class OnlineTest : EngineTest
     /// <summary>Each outcome that the last login has told the title.</summary>
     protected List<string> Outcomes { get; } = [];
 
+    /// <summary>The status lines that the last login has shown on the title.</summary>
+    protected List<string> StatusLines { get; } = [];
+
     protected static iGameApp App => iGameApp.GetInstance();
     protected static iDataCenter Save => App.m_GameData.m_DataCenter;
     protected static iLoginManager Login => iLoginManager.GetInstance();
@@ -74,7 +77,8 @@ public abstract class OnlineTest : EngineTest
     {
         _ = App;
         Outcomes.Clear();
-        Login.StartApp(() => Outcomes.Add(Login.IsOnline ? "online" : "offline"), kind => Outcomes.Add($"{kind}"));
+        StatusLines.Clear();
+        Login.StartApp(() => Outcomes.Add(Login.IsOnline ? "online" : "offline"), kind => Outcomes.Add($"{kind}"), StatusLines.Add);
     }
 
     /// <summary>Runs the login and the upload that follows it, and gives the outcomes.</summary>

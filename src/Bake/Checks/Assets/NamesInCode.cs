@@ -5,10 +5,10 @@ namespace Zelko.Bake;
 /// <summary>Looks up the texts in the game's source that name content, known by their shape or by the call around them.</summary>
 sealed class NamesInCode(NamesInUse known)
 {
-    const string Source = "src/Game";
+    static readonly string[] Sources = ["src/Game", "src/Menus", "src/DevTools"];
 
     /// <summary>These hold the names of attributes and the stems of paths, and the resource ids are checked one by one.</summary>
-    const string TableReaders = Source + "/data/";
+    const string TableReaders = "src/Game/data/";
 
     /// <summary>An item may have a passing glow of this name; ours glow until they are picked up.</summary>
     const string OptionalNode = "item_03_pfb";
@@ -29,7 +29,8 @@ sealed class NamesInCode(NamesInUse known)
     ];
 
     public IEnumerable<string> FindFaults(string repository) =>
-        from file in Directory.GetFiles(Path.Combine(repository, Source), "*.cs", SearchOption.AllDirectories).Order()
+        from source in Sources
+        from file in Directory.GetFiles(Path.Combine(repository, source), "*.cs", SearchOption.AllDirectories).Order()
         let name = Path.GetRelativePath(repository, file).Replace('\\', '/')
         where !name.StartsWith(TableReaders)
         from fault in FindFaults(name, File.ReadLines(file))

@@ -27,6 +27,7 @@ public sealed partial class iLoginManager : Component
 
     Action? m_login_success;
     Action<kFailedType>? m_login_failure;
+    Action<string>? m_login_status;
     float m_timeout_counter;
 
     /// <summary>The player has seen a failure's popup, whose only button tries again.</summary>
@@ -57,9 +58,10 @@ public sealed partial class iLoginManager : Component
     }
 
     /// <summary>Runs configuration, cloud save, tables and time. Success means that the player may enter, on line or not.</summary>
-    public void StartApp(Action? onSuccess, Action<kFailedType>? onFailure)
+    /// <param name="onStatus">Hears each change of <see cref="StatusText"/>.</param>
+    public void StartApp(Action? onSuccess, Action<kFailedType>? onFailure, Action<string>? onStatus = null)
     {
-        (m_login_success, m_login_failure) = (onSuccess, onFailure);
+        (m_login_success, m_login_failure, m_login_status) = (onSuccess, onFailure, onStatus);
         m_bRetrying = LoginState == ENUM_STATE.FAILURE;
         LoginState = ENUM_STATE.LOGIN;
         m_timeout_counter = 0;
@@ -154,6 +156,6 @@ public sealed partial class iLoginManager : Component
     void Say(string text)
     {
         StatusText = text;
-        EventCenter.EventCenter.Instance.Publish(this, new BackEvent_SceneMain(SceneMainEventType.VUIEvent_ChangeText, text));
+        m_login_status?.Invoke(text);
     }
 }
