@@ -25,9 +25,12 @@ public partial class Scene_MainMenu
     void SetSale(VUIAllSaleInfo sale)
     {
         popup_sale.DoCreate(sale, Node);
-        effect_sale_bg.Active = sale.all_sale_info is { Count: > 0 };
-        btn_sale.SetShown(effect_sale_bg.Active);
+        bool hasOffers = sale.all_sale_info is { Count: > 0 };
+        OpenSaleBlink(hasOffers);
+        btn_sale.SetShown(hasOffers);
     }
+
+    public void OpenSaleBlink(bool open) => effect_sale_bg.Active = open;
 
     public void VUIEvent_OpenSale(VUIControl? control, int eventType) => OpenOnClick(eventType, popup_sale, VUIEvent_CloseSale);
 

@@ -14,6 +14,10 @@ public partial class Scene_MainMenu
     /// <summary>The marks on the two buttons, shown while a reward waits behind them.</summary>
     public SceneNode effect_achievement_bg, effect_daily_missions_bg;
 
+    public void OpenAchievementBlink(bool open) => effect_achievement_bg.Active = open;
+
+    public void OpenDailyMissionsBlink(bool open) => effect_daily_missions_bg.Active = open;
+
     /// <summary>Opens the achievements ("Acheviement").</summary>
     public void VUIEvent_Acheviement(VUIControl? control, int eventType) =>
         OpenOnClick(eventType, popup_achievement, VUIEvent_CloseAchievement);

@@ -117,8 +117,8 @@ public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu
             case Event.VUIEvent_ChangeMusic or Event.VUIEvent_ChangeSFX when !success: popup_option.RestoreOption(); break;
             case Event.VUIEvent_ChangeMusic: OnMusicChanged(); break;
             case Event.VUIEvent_ChangeSFX: OnSFXChanged(); break;
-            case Event.VUIEvent_HadAchievementReward: effect_achievement_bg.Active = success; break;
-            case Event.VUIEvent_HadDailyMissionsReward: effect_daily_missions_bg.Active = success; break;
+            case Event.VUIEvent_HadAchievementReward: OpenAchievementBlink(success); break;
+            case Event.VUIEvent_HadDailyMissionsReward: OpenDailyMissionsBlink(success); break;
             case Event.VUIEvent_TakeAchievement when success: OnAchievementTaken(); break;
             case Event.VUIEvent_TakeDailyMissionsReward when success: OnMissionRewardTaken(); break;
             case Event.VUIEvent_ClickDailyLoginBonus when success: OnLoginBonusTaken(); break;
