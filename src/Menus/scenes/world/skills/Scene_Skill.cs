@@ -72,19 +72,28 @@ public partial class Scene_Skill : GoodsShopScene<Event, BackEvent_SceneSkill>
 
         switch (popup_skill.GetStateBtnSkill())
         {
-            case StateButtonSkill.State_Unlock:
-                Open(popup_skill.popup_skill_unlock, VUIEvent_CloseSkillUnlock);
-                popup_skill.popup_skill_unlock.SetInfo(tile);
-                break;
-            case StateButtonSkill.State_Learn:
-                Open(popup_skill.popup_skill_buy, VUIEvent_CloseSkillBuy);
-                popup_skill.popup_skill_buy.SetInfo(tile);
-                break;
-            case StateButtonSkill.State_Update:
-                Open(popup_skill.popup_skill_update, VUIEvent_CloseSkillUpdate);
-                popup_skill.popup_skill_update.SetInfo(tile);
-                break;
+            case StateButtonSkill.State_Unlock: ShowSkillUnlock(tile); break;
+            case StateButtonSkill.State_Learn: ShowSkillBuy(tile); break;
+            case StateButtonSkill.State_Update: ShowSkillUpdate(tile); break;
         }
+    }
+
+    void ShowSkillUnlock(ScrollList_SkillItem tile)
+    {
+        Open(popup_skill.popup_skill_unlock, VUIEvent_CloseSkillUnlock);
+        popup_skill.popup_skill_unlock.SetInfo(tile);
+    }
+
+    void ShowSkillBuy(ScrollList_SkillItem tile)
+    {
+        Open(popup_skill.popup_skill_buy, VUIEvent_CloseSkillBuy);
+        popup_skill.popup_skill_buy.SetInfo(tile);
+    }
+
+    void ShowSkillUpdate(ScrollList_SkillItem tile)
+    {
+        Open(popup_skill.popup_skill_update, VUIEvent_CloseSkillUpdate);
+        popup_skill.popup_skill_update.SetInfo(tile);
     }
 
     void CloseDialogs()

@@ -77,12 +77,12 @@ public partial class Scene_Stash
             return;
 
         Publish(new SendEvent_SceneStash(Event.VUIEvent_SellGoods, goods.id, (int)goods.quality, Sale.GetCountNow()));
-        CloseSale();
+        HideSell();
     }
 
-    public void VUIEvent_CloseSell(VUIControl? control, int eventType) => OnClick(eventType, CloseSale, CancelSound);
+    public void VUIEvent_CloseSell(VUIControl? control, int eventType) => OnClick(eventType, HideSell, CancelSound);
 
-    void CloseSale()
+    void HideSell()
     {
         StopCounting();
         Close(Sale, VUIEvent_CloseSell);

@@ -59,15 +59,21 @@ public class Scene_Tavern : GoodsShopScene<Event, BackEvent_SceneTavern>
 
         switch (popup_role.GetRoleBuyState())
         {
-            case PopupRoleBuyState.State_Unlock:
-                Open(popup_role.popup_unlock, VUIEvent_CloseRoleUnlock);
-                popup_role.popup_unlock.SetInfo(tile);
-                break;
-            case PopupRoleBuyState.State_Buy:
-                Open(popup_role.popup_buy, VUIEvent_CloseRoleBuy);
-                popup_role.popup_buy.SetInfo(tile);
-                break;
+            case PopupRoleBuyState.State_Unlock: ShowPopupUnlock(tile); break;
+            case PopupRoleBuyState.State_Buy: ShowPopupBuy(tile); break;
         }
+    }
+
+    void ShowPopupUnlock(ScrollList_RoleItem tile)
+    {
+        Open(popup_role.popup_unlock, VUIEvent_CloseRoleUnlock);
+        popup_role.popup_unlock.SetInfo(tile);
+    }
+
+    void ShowPopupBuy(ScrollList_RoleItem tile)
+    {
+        Open(popup_role.popup_buy, VUIEvent_CloseRoleBuy);
+        popup_role.popup_buy.SetInfo(tile);
     }
 
     void CloseDialogs()
