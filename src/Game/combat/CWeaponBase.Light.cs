@@ -5,7 +5,6 @@ public partial class CWeaponBase
 {
     const float LightRange = 5;
     const float ShortestFlash = 0.5f;
-    const float FastestShot = 0.1f;
     const float FlashPerShotInterval = 1.6666667f;
 
     protected PointLight? m_FireLight;
@@ -20,7 +19,7 @@ public partial class CWeaponBase
 
         light.Node.LocalPosition = new Vector3(0.5f, 0, 0.5f);
         light.Range = LightRange;
-        m_fFireLightTime = (Row.fShootSpeed - FastestShot) * FlashPerShotInterval + ShortestFlash;
+        m_fFireLightTime = (Row.fShootSpeed - WeaponFormulas.ShortestInterval) * FlashPerShotInterval + ShortestFlash;
         m_FireLightColor = Row.nElementType switch
         {
             kWeaponElementType.Fire => new Vector4(1, 0.22f, 0, 1),

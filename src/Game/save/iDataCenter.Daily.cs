@@ -3,7 +3,8 @@ namespace Zelko;
 // What turns with the day: the login streak and the daily missions; and the progress of all achievements.
 public partial class iDataCenter
 {
-    const int StreakDays = 7;
+    /// <summary>After so many days in a row, the login bonus starts over.</summary>
+    public const int StreakDays = 7;
 
     static readonly DateTime NeverLoggedIn = new(1970, 1, 1);
 

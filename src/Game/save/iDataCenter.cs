@@ -10,11 +10,11 @@ public partial class iDataCenter
     public const int VillageTutorialNotBegun = -1;
     public const int VillageTutorialFinished = 25;
 
-    const int FirstLevel = 1001;
-    const int FirstHunter = 1;
-    const int FirstRangedWeapon = 1;
-    const int FirstMeleeWeapon = 2;
-    const int FirstTitle = 1;
+    public const int FirstLevel = 1001;
+    public const int FirstHunter = 1;
+    public const int FirstRangedWeapon = 1;
+    public const int FirstMeleeWeapon = 2;
+    public const int FirstTitle = 1;
     const int FirstCrystals = 15;
     const int ListedLevels = 24;
 

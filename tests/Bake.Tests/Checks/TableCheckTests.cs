@@ -73,15 +73,16 @@ public sealed class TableCheckTests : EngineTest
     }
 
     [Theory]
-    [InlineData("weapon/weapon[@id=4]", "purchaseprice", "5000", "cannot buy weapon 4 after level 1001")]
-    [InlineData("weapon/weapon[@id=4]", "materialscount", "99,1", "cannot buy weapon 4 after level 1001")]
-    [InlineData("skillplayer/skill[@id=1001]", "purchaseprice", "5000", "cannot buy skill 1001 after level 1002")]
-    [InlineData("weapon/weapon[@id=1][@lvl=2]", "materialscount", "1,99", "weapon 1 after level 1003")]
-    public void ATutorialPurchaseThatCannotBePaidIsNamed(string row, string attribute, string value, string fault)
+    [InlineData("weapon/weapon", Tutorial.Rifle, "purchaseprice", "5000", Tutorial.FirstHunt)]
+    [InlineData("weapon/weapon", Tutorial.Rifle, "materialscount", "99,1", Tutorial.FirstHunt)]
+    [InlineData("skillplayer/skill", Tutorial.Skill, "purchaseprice", "5000", Tutorial.SecondHunt)]
+    [InlineData("weapon/weapon[@lvl=2]", Tutorial.Crossbow, "materialscount", "1,99", Tutorial.ThirdHunt)]
+    public void ATutorialPurchaseThatCannotBePaidIsNamed(string rows, int id, string attribute, string value, int hunt)
     {
         var tables = RealTables.Copy();
-        tables.Set(row, attribute, value);
+        tables.Set($"{rows}[@id={id}]", attribute, value);
 
-        Assert.Contains(fault, Assert.Single(new TutorialPurse(new Definitions(tables).Data).FindFaults()));
+        string fault = Assert.Single(new TutorialPurse(new Definitions(tables).Data).FindFaults());
+        Assert.EndsWith($" {id} after level {hunt}", fault);
     }
 }

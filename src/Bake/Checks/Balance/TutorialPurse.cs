@@ -6,28 +6,24 @@ namespace Zelko.Bake;
 /// </summary>
 sealed class TutorialPurse(iGameData data)
 {
-    const int FirstLevel = 1001;
-    const int Rifle = 4, Crossbow = 1;
-    const int FirstPassiveSkill = 1001;
-
     readonly CLevelUpWeapon forge = new(data);
 
     iDataCenter Save => data.m_DataCenter;
 
     public IEnumerable<string> FindFaults()
     {
-        (string What, Func<bool> Buy)[] purchases =
+        (int Hunt, string What, Func<bool> Buy)[] purchases =
         [
-            ($"weapon {Rifle}", CraftRifle),
-            ($"skill {FirstPassiveSkill}", LearnSkill),
-            ($"the second level of weapon {Crossbow}", UpgradeCrossbow),
+            (Tutorial.FirstHunt, $"weapon {Tutorial.Rifle}", CraftRifle),
+            (Tutorial.SecondHunt, $"skill {Tutorial.Skill}", LearnSkill),
+            (Tutorial.ThirdHunt, $"the second level of weapon {Tutorial.Crossbow}", UpgradeCrossbow),
         ];
         Save.CreateNewPlayer();
-        foreach (var (index, (what, buy)) in purchases.Index())
+        foreach (var (hunt, what, buy) in purchases)
         {
-            TakeRewards(FirstLevel + index);
+            TakeRewards(hunt);
             if (!buy())
-                return [$"gamelevel.xml: the tutorial cannot buy {what} after level {FirstLevel + index}"];
+                return [$"gamelevel.xml: the tutorial cannot buy {what} after level {hunt}"];
         }
         return [];
     }
@@ -40,22 +36,22 @@ sealed class TutorialPurse(iGameData data)
         level.ltRewardMaterial.ForEach(material => Save.AddMaterialNum(material.nID, Math.Max(material.nMinCount, 0)));
     }
 
-    bool CraftRifle() => data.GetWeaponInfo(Rifle)?.m_nUnlockStageID <= FirstLevel && Forge(Rifle);
+    bool CraftRifle() => data.GetWeaponInfo(Tutorial.Rifle)?.m_nUnlockStageID <= Tutorial.FirstHunt && Forge(Tutorial.Rifle);
 
     bool LearnSkill() =>
-        data.GetCharacterInfo(Save.CurCharID)?.ltCharacterPassiveSkill is [FirstPassiveSkill, ..]
-        && data.GetSkillInfo(FirstPassiveSkill) is { nUnlockLevel: <= 1 } skill
+        data.GetCharacterInfo(Save.CurCharID)?.ltCharacterPassiveSkill is [Tutorial.Skill, ..]
+        && data.GetSkillInfo(Tutorial.Skill) is { nUnlockLevel: <= 1 } skill
         && skill.Get(1) is { } row && Pay(row.nPurchasePrice, row.isCrystalPurchase);
 
     /// <summary>The tutorial shows how to buy a missing material, but only for the first one of the list.</summary>
     bool UpgradeCrossbow()
     {
-        if (data.GetWeaponInfo(Crossbow, 2)?.ltMaterials is not [int first, ..] || data.GetItemInfo(first, 1) is not { } material)
+        if (data.GetWeaponInfo(Tutorial.Crossbow, 2)?.ltMaterials is not [int first, ..] || data.GetItemInfo(first, 1) is not { } material)
             return false;
-        forge.CheckCanUpgrade(Crossbow);
+        forge.CheckCanUpgrade(Tutorial.Crossbow);
         int missing = forge.m_ltLackofMaterial.Find(lack => lack.m_nMaterialID == first)?.m_nMaterialCount ?? 0;
         Save.AddMaterialNum(first, missing);
-        return Pay(missing * material.nPurchasePrice, material.isCrystalPurchase) && Forge(Crossbow);
+        return Pay(missing * material.nPurchasePrice, material.isCrystalPurchase) && Forge(Tutorial.Crossbow);
     }
 
     bool Forge(int weaponID)

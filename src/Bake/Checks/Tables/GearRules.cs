@@ -5,10 +5,6 @@ namespace Zelko.Bake;
 /// <summary>The hunters and all that they wield, wear and pick up.</summary>
 sealed class GearRules : TableRules
 {
-    const int FirstHunter = 1, FirstGun = 1, FirstBlade = 2;
-    const int CoinItem = 50001;
-    const float ShortestShotInterval = 0.1f;
-
     static readonly Domain WeaponTypes = Of(typeof(kWeaponType));
     static readonly Domain ActionTypes = Of(typeof(kWeaponActionType));
     static readonly Domain Elements = Of(typeof(kWeaponElementType));
@@ -23,10 +19,13 @@ sealed class GearRules : TableRules
         CheckTable("avatar", CheckAvatar);
         CheckTable("item", CheckItem);
 
-        CheckFixedIds("character", Known.Character, FirstHunter);
-        CheckFixedIds("weapon", Ids("melee weapon", id => Data.GetWeaponInfo(id, 1)?.nType == kWeaponType.Melee), FirstBlade);
-        CheckFixedIds("weapon", Ids("gun", id => Data.GetWeaponInfo(id, 1) is { nType: not kWeaponType.Melee }), FirstGun);
-        CheckFixedIds("item", Ids("pick-up", id => Data.GetItemInfo(id, 1)?.nType is kItemType.Consume or kItemType.Material), CoinItem);
+        CheckFixedIds("character", Known.Character, iDataCenter.FirstHunter);
+        var blades = Ids("melee weapon", id => Data.GetWeaponInfo(id, 1)?.nType == kWeaponType.Melee);
+        CheckFixedIds("weapon", blades, iDataCenter.FirstMeleeWeapon);
+        var guns = Ids("gun", id => Data.GetWeaponInfo(id, 1) is { nType: not kWeaponType.Melee });
+        CheckFixedIds("weapon", guns, iDataCenter.FirstRangedWeapon);
+        var pickUps = Ids("pick-up", id => Data.GetItemInfo(id, 1)?.nType is kItemType.Consume or kItemType.Material);
+        CheckFixedIds("item", pickUps, iGameSceneBase.CoinItem);
     }
 
     void CheckTable(string table, Action<CheckedRow> check)
@@ -52,7 +51,7 @@ sealed class GearRules : TableRules
         row.May("elementupmonster", Known.Monster);
         row.May("elementdownmonster", Known.Monster);
         row.Must("damage", Positive);
-        row.Must("shootspeed", Between(ShortestShotInterval, 10));
+        row.Must("shootspeed", Between(WeaponFormulas.ShortestInterval, 10));
         row.May("precise", Between(0, 1));
         row.Must("icon", Known.GearIcon);
         row.Must("shootaudio", Known.Sound);

@@ -6,10 +6,6 @@ namespace Zelko.Bake;
 /// <summary>Levels with their places, missions and rewards, and the areas that string them together.</summary>
 sealed class LevelRules : TableRules
 {
-    const int FirstLevel = 1001;
-    const int Areas = 20, LevelsInArea = 10, IdsOfArea = 1000;
-    const int Landscapes = 6;
-    const int MostRewards = 3;
     const int FewestHoverPoints = 3;
 
     protected override void Check()
@@ -17,10 +13,10 @@ sealed class LevelRules : TableRules
         Tables.Rows("gamelevel", "gamelevel").ForEach(CheckLevel);
         Tables.Rows("gamelevel", "gamelevelgroup").ForEach(CheckArea);
         Tables.Rows("task").ForEach(CheckTask);
-        if (!Data.m_GameLevelCenter.GetDataGroup().Keys.SequenceEqual(Enumerable.Range(1, Areas)))
-            Tables.Fault("gamelevel", $"the map expects the areas 1 to {Areas}, in their order");
-        if (Data.m_GameLevelCenter.GetLevelBySeq(1) != FirstLevel)
-            Tables.Fault("gamelevel", $"the campaign must begin with level {FirstLevel}");
+        if (!Data.m_GameLevelCenter.GetDataGroup().Keys.SequenceEqual(Enumerable.Range(1, LevelMap.MainLevels)))
+            Tables.Fault("gamelevel", $"the map expects the areas 1 to {LevelMap.MainLevels}, in their order");
+        if (Data.m_GameLevelCenter.GetLevelBySeq(1) != iDataCenter.FirstLevel)
+            Tables.Fault("gamelevel", $"the campaign must begin with level {iDataCenter.FirstLevel}");
     }
 
     void CheckLevel(CheckedRow row)
@@ -93,7 +89,8 @@ sealed class LevelRules : TableRules
         row.Must("mincount", NotNegative);
         row.Must("maxcount", Positive);
         row.Parallel("material", "mincount", "maxcount");
-        row.Require(row.Ints("material").Length <= MostRewards, $"the map shows {MostRewards} rewards at most");
+        int room = PopupLevel_Frame03.MostGoods;
+        row.Require(row.Ints("material").Length <= room, $"the map shows {room} rewards at most");
         row.Require(row.Ints("material").Distinct().Count() == row.Ints("material").Length, "a material stands twice");
         row.Require(row.Ints("mincount").Zip(row.Ints("maxcount")).All(count => count.First <= count.Second), "mincount exceeds maxcount");
     }
@@ -101,9 +98,9 @@ sealed class LevelRules : TableRules
     void CheckArea(CheckedRow row)
     {
         row.Needs("name");
-        row.Must("icon", Between(1, Landscapes));
+        row.Must("icon", Ids("landscape", id => id != (int)MainLevelType.None && Enum.IsDefined((MainLevelType)id)));
         row.Must("levellist", Known.Level);
-        var expected = Enumerable.Range(row.Id * IdsOfArea + 1, LevelsInArea);
+        var expected = Enumerable.Range(row.Id * LevelMap.IDsPerMainLevel + 1, LevelMap.LevelsPerMainLevel);
         row.Require(row.Ints("levellist").SequenceEqual(expected), $"the map expects the levels {expected.First()} to {expected.Last()}");
     }
 

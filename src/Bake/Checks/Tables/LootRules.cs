@@ -6,9 +6,6 @@ sealed class LootRules : TableRules
     /// <summary>Materials from this id on are only there to be sold.</summary>
     const int FirstVoucher = 700001;
 
-    /// <summary>The forge has room for so many.</summary>
-    const int MostIngredients = 3;
-
     ILookup<int, GameLevelInfo> sources = null!;
 
     protected override void Check()
@@ -37,7 +34,8 @@ sealed class LootRules : TableRules
     {
         row.Must("rank", Domain.Positive);
         row.Require(row.Text("iscrystalpurchase") != "true", "crystals must never be needed to go on");
-        row.Require(row.Ints("materials").Length <= MostIngredients, $"the forge shows {MostIngredients} materials at most");
+        int room = PopupWeaponUpdate.MaterialSlots;
+        row.Require(row.Ints("materials").Length <= room, $"the forge shows {room} materials at most");
         row.Require(row.Ints("materials").Distinct().Count() == row.Ints("materials").Length, "a material stands twice");
 
         bool IsInTime(GameLevelInfo level) =>

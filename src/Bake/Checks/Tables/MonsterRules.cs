@@ -5,11 +5,6 @@ namespace Zelko.Bake;
 /// <summary>Monsters, their minds and their loot.</summary>
 sealed class MonsterRules : TableRules
 {
-    const int MostBodyParts = 5;
-
-    /// <summary>A walker stops chasing at this many times its melee range.</summary>
-    const float ChaseEnd = 1.5f;
-
     static readonly Domain BodyParts = Of(typeof(CCharBoss.kPart));
 
     protected override void Check()
@@ -65,10 +60,10 @@ sealed class MonsterRules : TableRules
         if (Data.FirstAI(monster) is not { nBehavior: kBehaviorEnum.Ground } ai)
             return;
         var ranges = Data.Combos(monster, ai).Select(combo => Data.GetSkillInfo(combo.GetSkill(0), 1)?.ltRangeValue);
-        float covered = 0;
+        float covered = 0, chaseEnd = lgIsTargetCloseTask.MeleeRanges;
         foreach (var range in ranges.OfType<List<float>>().Where(range => range.Count > 1).OrderBy(range => range[0]))
             covered = range[0] <= covered ? Math.Max(covered, range[1]) : covered;
-        row.Require(covered >= ChaseEnd * monster.fMeleeRange, $"no combo begins between {covered} and {ChaseEnd} times meleerange");
+        row.Require(covered >= chaseEnd * monster.fMeleeRange, $"no combo begins between {covered} and {chaseEnd} times meleerange");
     }
 
     void CheckAgainstModel(CheckedRow row, CMobInfoLevel monster, CCharMob model)
@@ -80,8 +75,8 @@ sealed class MonsterRules : TableRules
 
         if (monster.isWaitRot)
             row.Require(playable.Has($"{(int)kAnimEnum.TurnLeft}"), "iswaitrot needs a model that can turn on the spot");
-        for (int part = 1; part <= MostBodyParts; part++)
-            row.MayList($"bodypart{part}", BodyParts, Positive, playable, NotNegative);
+        foreach (string bodyPart in iMobCenter.BodyParts)
+            row.MayList(bodyPart, BodyParts, Positive, playable, NotNegative);
         foreach (int part in (model as CCharBoss)?.m_dictPartID.Values.Distinct() ?? [])
             row.Require(monster.ltHardinessInfo.Exists(gauge => gauge.nPartID == part), $"no bodypart gives the hardiness of part {part}");
     }

@@ -5,9 +5,6 @@ namespace Zelko.Bake;
 /// <summary>Skills, the combos that chain them and the buffs that they give.</summary>
 sealed class SkillRules : TableRules
 {
-    const int ReviveBuff = 10;
-    const int OwnSkillLevels = 2, PassiveSkillLevels = 5;
-
     static readonly Domain SkillTypes = Of(typeof(kSkillType));
     static readonly Domain RangeTypes = Of(typeof(kSkillRangeType));
     static readonly Domain Targets = Of(typeof(kSkillTargetLimit));
@@ -21,7 +18,7 @@ sealed class SkillRules : TableRules
         skills.ForEach(CheckSkill);
         Tables.Rows("skillplayer", "skill").ForEach(CheckOffer);
         Tables.Rows("buff").ForEach(CheckBuff);
-        CheckFixedIds("buff", Known.Buff, ReviveBuff);
+        CheckFixedIds("buff", Known.Buff, iGameSceneBase.ReviveBuff);
 
         var combos = Tables.Rows("skillmonster", "combo");
         CheckLevels(combos);
@@ -75,7 +72,7 @@ sealed class SkillRules : TableRules
         if (!isOwn && !hunters.Any(hunter => hunter.ltCharacterPassiveSkill.Contains(row.Id)))
             return;
 
-        int levels = isOwn ? OwnSkillLevels : PassiveSkillLevels;
+        int levels = isOwn ? VUIDataServer.CoopSkillLevel : VUIDataServer.PassiveSkillLevels;
         row.Require(Data.GetSkillInfo(row.Id)!.m_dictSkillInfoLevel.Count == levels, $"the skill shop sells exactly {levels} levels");
         row.Needs("name", "desc", "purchaseprice");
         row.Must("unlockprice", Positive);

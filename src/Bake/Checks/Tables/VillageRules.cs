@@ -7,11 +7,8 @@ namespace Zelko.Bake;
 sealed class VillageRules : TableRules
 {
     const int DaysInWeek = 7;
-    const int FirstTitle = 1;
     const int MostDailyGoldFactor = 3;
     const int BlackMarkup = 4;
-    const int Hunters = 6;
-    const int TutorialRifle = 4, TutorialCrossbow = 1;
 
     static readonly Dictionary<string, int> WeaponShelves = new()
     {
@@ -32,7 +29,7 @@ sealed class VillageRules : TableRules
         Tables.Rows("achievement").ForEach(CheckAchievement);
         Tables.Rows("title").ForEach(CheckTitle);
         Tables.Rows("loadtip").ForEach(CheckTip);
-        CheckFixedIds("title", Rows("title", Data.m_TitleCenter.Get), FirstTitle);
+        CheckFixedIds("title", Rows("title", Data.m_TitleCenter.Get), iDataCenter.FirstTitle);
         CheckFixedIds("stashcapacity", Rows("stash level", Data.GetStashCapacity), 1);
         CheckFixedIds("loadtip", Ids("tip", number => Data.m_LoadTipCenter.GetData().Count >= number), 1);
         foreach (var (index, row) in Tables.Rows("stashcapacity").Index())
@@ -47,8 +44,8 @@ sealed class VillageRules : TableRules
             if (row.Name == "shop_character")
             {
                 row.Must("display", Known.Character);
-                bool listsAll = row.Ints("display").Order().SequenceEqual(Enumerable.Range(1, Hunters));
-                row.Require(listsAll, $"the shops expect the hunters 1 to {Hunters}");
+                bool listsAll = row.Ints("display").Order().SequenceEqual(Enumerable.Range(1, VUIDataServer.TavernSeats));
+                row.Require(listsAll, $"the tavern expects the hunters 1 to {VUIDataServer.TavernSeats}");
                 continue;
             }
             row.May("itemlist", new("weapon or avatar part", id => Known.Weapon.Has(id) || Known.Avatar.Has(id)));
@@ -57,7 +54,7 @@ sealed class VillageRules : TableRules
                 row.Fault($"{repeated} stands in the forge twice");
         }
         var onSale = Ids("forge offer", id => inForge.Contains(id) && !Data.m_ShopDisplayCenter.IsInSellInBlack(id));
-        CheckFixedIds("shopdisplay", onSale, TutorialRifle, TutorialCrossbow);
+        CheckFixedIds("shopdisplay", onSale, Tutorial.Rifle, Tutorial.Crossbow);
     }
 
     Domain WeaponsOf(int type) => Ids("weapon of this shelf", id => Data.GetWeaponInfo(id, 1)?.nType == type);
@@ -121,7 +118,7 @@ sealed class VillageRules : TableRules
         Tables.Rows("dailytask").ForEach(row => row.Must("tasktype", missionTypes));
         Tables.Rows("dailyreward").ForEach(row => row.Must("value", Positive));
         CheckFixedIds("dailytask", Rows("weekday", Data.m_DailyTaskCenter.Get), [.. Enumerable.Range(0, DaysInWeek)]);
-        CheckFixedIds("dailyreward", Rows("day", Data.m_DailyRewardCenter.Get), [.. Enumerable.Range(1, DaysInWeek)]);
+        CheckFixedIds("dailyreward", Rows("day", Data.m_DailyRewardCenter.Get), [.. Enumerable.Range(1, iDataCenter.StreakDays)]);
     }
 
     void CheckRanks()

@@ -9,7 +9,7 @@ namespace Zelko;
 public readonly struct WeaponFormulas(CProBase attributes, CWeaponInfoLevel weapon)
 {
     /// <summary>No weapon fires more than ten times a second.</summary>
-    const float ShortestInterval = 0.1f;
+    public const float ShortestInterval = 0.1f;
 
     /// <summary>No hunter becomes immune.</summary>
     const float MostProtection = 95;

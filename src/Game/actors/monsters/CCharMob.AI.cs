@@ -3,9 +3,6 @@ namespace Zelko;
 // The monster's AI row and skills, and the state that its behaviour tree keeps on it.
 public partial class CCharMob
 {
-    /// <summary>A peer that is not room master runs the tree of this much higher id, which only follows the master's reports.</summary>
-    const int ReplicaBehaviorOffset = 100;
-
     public int m_nCurAIID = -1;
     public readonly List<SkillComboUserInfo> m_ltSkillList = [];
     public readonly List<SkillComboUserInfo> m_ltSkillListAI = [];
@@ -65,7 +62,7 @@ public partial class CCharMob
         m_ltSkillPassiveAI.Clear();
         m_ltSkillPassiveAI.AddRange(ai.ltSkillPassive);
         m_Property.UpdateSkill(this);
-        SetBehavior(IsRoomMaster ? ai.nBehavior : ai.nBehavior + ReplicaBehaviorOffset);
+        SetBehavior(IsRoomMaster ? ai.nBehavior : ai.nBehavior + iBehaviorCenter.Replica);
         OnEnterAI(previous, nAIID);
 
         bool flies = ai.nBehavior == kBehaviorEnum.Sky;

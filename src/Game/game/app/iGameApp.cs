@@ -99,9 +99,9 @@ public partial class iGameApp
             return false;
 
         Log.Info($"newhelpstate {step} {nStageID}");
-        return (nStageID, step) is (1001, NewHelpState.None)
-            or (1002, NewHelpState.Help11_ClickEnterSkills)
-            or (1003, NewHelpState.Help21_ClickEnterForge);
+        return (nStageID, step) is (Tutorial.FirstHunt, NewHelpState.None)
+            or (Tutorial.SecondHunt, NewHelpState.Help11_ClickEnterSkills)
+            or (Tutorial.ThirdHunt, NewHelpState.Help21_ClickEnterForge);
     }
 
     public void SetGizmosPoint(string key, Vector3 point, Vector4 color) => m_Gizmos.SetPoint(key, point, color);

@@ -31,7 +31,7 @@ public partial class iGameSceneBase
 
     void PrepareTeamMate(CCharPlayer player, Member member)
     {
-        player.SetBehavior(TeamMateBehavior);
+        player.SetBehavior(iBehaviorCenter.Replica + iBehaviorCenter.User);
         player.InitChar(member.m_nCharID, member.m_nCharLvl, 1, member.m_nAvatarHead, member.m_nAvatarUpper, member.m_nAvatarLower,
             member.m_nAvatarHeadup, member.m_nAvatarNeck, member.m_nAvatarBracelet, member.m_nAvatarBadge, member.m_nAvatarStone);
         player.EquipWeapon(member.m_nWeaponID, member.m_nWeaponLvl, null);

@@ -4,7 +4,7 @@ namespace Zelko;
 public partial class iGameSceneBase
 {
     /// <summary>The item row behind gold and crystals; its effect is replaced by the coin's worth.</summary>
-    const int CoinItem = 50001;
+    public const int CoinItem = 50001;
 
     readonly List<SceneNode> m_ltItem = [];
 

@@ -6,7 +6,7 @@ public partial class iGameSceneBase
     public const int RevivePrice = 10;
     const float DeathCameraTime = 2;
     const float ReviveOfferTime = 5;
-    const int ReviveBuff = 10;
+    public const int ReviveBuff = 10;
     const float ReviveBuffTime = 4;
     const float ReviveProbeHeight = 100;
     const float ReviveProbeLength = 120;

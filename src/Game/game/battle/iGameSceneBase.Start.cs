@@ -3,8 +3,6 @@ namespace Zelko;
 // The start of a run: the user, the team mates, the mission and what is loaded ahead.
 public partial class iGameSceneBase
 {
-    const int UserBehavior = 0;
-    const int TeamMateBehavior = 100;
     const float PitchMin = -10;
     const float PitchMax = 60;
     const float GroundSpeed = 6;
@@ -89,7 +87,7 @@ public partial class iGameSceneBase
     {
         user.isDead = false;
         user.SetRotateLimit(PitchMin, PitchMax, 0, 0);
-        user.SetBehavior(UserBehavior);
+        user.SetBehavior(iBehaviorCenter.User);
         Log.Info($"user level = {character.nLevel}");
         for (int slot = 0; m_GameState.GetCarryPassiveSkill(slot, out int skill, out int skillLevel); slot++)
             user.CarryPassiveSkill(slot, skill, skillLevel);

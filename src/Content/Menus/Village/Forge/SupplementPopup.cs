@@ -3,7 +3,6 @@ namespace Zelko.Content;
 /// <summary>The offer of all that a recipe lacks.</summary>
 static class SupplementPopup
 {
-    const int Tiles = 4;
     const float Cell = 46;
 
     public static PopupWeaponSupplement Build(VUIControl screen, Scene_Forge scene)
@@ -24,7 +23,7 @@ static class SupplementPopup
     static PopupWeaponSupplementGoods Goods(VUIControl goods)
     {
         var row = goods.Group("Tiles");
-        var tiles = Controls.Row(0, 0, Cell + 14, Enumerable.Range(0, Tiles).Select(_ => row.Group("Tile")));
+        var tiles = Controls.Row(0, 0, Cell + 14, Enumerable.Range(0, PopupWeaponUpdate.MaterialSlots).Select(_ => row.Group("Tile")));
         return goods.Add(new PopupWeaponSupplementGoods
         {
             m_arrTile = tiles,

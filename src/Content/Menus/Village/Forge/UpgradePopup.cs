@@ -3,7 +3,6 @@ namespace Zelko.Content;
 /// <summary>The dialog of an item's next level: what it brings, its materials on a card, and its price.</summary>
 static class UpgradePopup
 {
-    const int Slots = 4;
     const float TextStart = -28;
 
     /// <summary>Also answers where its price stands.</summary>
@@ -17,6 +16,7 @@ static class UpgradePopup
         body.Slab("card", 0, -27, 308, 96);
 
         var recipe = body.Group("Recipe", 0, -27);
+        var slots = Enumerable.Range(0, PopupWeaponUpdate.MaterialSlots).Select(index => Slot(recipe, scene, index));
         var dialog = new PopupWeaponUpdate
         {
             img_item = body.Picture(-96, 61, 106, 60),
@@ -24,7 +24,7 @@ static class UpgradePopup
             level_stars = body.Stars(0, 84, 11),
             label_now = Effect(body, "NOW", 61, Tones.Text),
             label_introduce = Effect(body, "NEXT", 38.5f, Tones.Good),
-            m_arrGoodsNeedItem = Controls.Row(0, 0, 75, Enumerable.Range(0, Slots).Select(index => Slot(recipe, scene, index))),
+            m_arrGoodsNeedItem = Controls.Row(0, 0, 75, slots),
         };
         var price = PriceButtons.Build(body, dialog, scene, nameof(scene.VUIEvent_WeaponUpdate), 0, -96);
         return (popup.Becomes(dialog), price);

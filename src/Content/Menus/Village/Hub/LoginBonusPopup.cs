@@ -3,8 +3,6 @@ namespace Zelko.Content;
 /// <summary>The seven days of the login bonus, side by side.</summary>
 static class LoginBonusPopup
 {
-    const int Days = 7;
-
     static readonly Vector2 DaySize = new(54, 82);
 
     public static DailyLoginBonus Build(VUIControl screen, Scene_MainMenu scene)
@@ -13,8 +11,8 @@ static class LoginBonusPopup
         var body = popup.Body;
         body.Text("Come back each day: the gifts grow.", 0, 62, 10.2f, Tones.Mute);
         body.Button(Purpose.Main, "COLLECT", ButtonSize.Large, 0, -62).Calls(scene, nameof(scene.VUIEvent_ClickDailyLoginBonus));
-        var days = Controls.Row(0, 7, DaySize.X + 5, Enumerable.Range(1, Days).Select(day => Day(body.Group($"Day {day}"), day)));
-        return popup.Becomes(new DailyLoginBonus { daily_bonus_item_list = [.. days] });
+        var days = Enumerable.Range(1, iDataCenter.StreakDays).Select(day => Day(body.Group($"Day {day}"), day));
+        return popup.Becomes(new DailyLoginBonus { daily_bonus_item_list = [.. Controls.Row(0, 7, DaySize.X + 5, days)] });
     }
 
     static DailyLoginBonusItem Day(VUIControl cell, int day)

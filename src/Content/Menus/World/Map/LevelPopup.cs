@@ -71,7 +71,7 @@ static class LevelPopup
         const float Size = 38;
         room.Slab("well", 0, 2, StoryWidth, 50);
         room.Text("MAY\nDROP", -68, 2, 8.5f, Tones.Mute);
-        var cells = Controls.Row(22, 2, Size + 6, Enumerable.Range(0, 3).Select(_ =>
+        var cells = Controls.Row(22, 2, Size + 6, Enumerable.Range(0, PopupLevel_Frame03.MostGoods).Select(_ =>
             room.MaterialCell(0, 0, Size, scene, nameof(scene.VUIEvent_ShowGoodsTips))));
         return room.Add(new PopupLevel_Frame03 { goods01 = cells[0], goods02 = cells[1], goods03 = cells[2] });
     }

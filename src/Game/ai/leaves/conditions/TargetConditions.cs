@@ -21,7 +21,7 @@ public sealed class lgHasTargetBuildingTask() : ConditionTask<CCharMob>(_ => fal
 public sealed class lgIsTargetCloseNode() : UnSharedNode(new lgIsTargetCloseTask());
 public sealed class lgIsTargetCloseTask() : ConditionTask<CCharMob>(IsClose)
 {
-    const float MeleeRanges = 1.5f;
+    public const float MeleeRanges = 1.5f;
 
     static bool IsClose(CCharMob mob) =>
         mob.m_Target.CanBeTargeted() && Vector3.Distance(mob.Pos, mob.m_Target.Pos) <= mob.GetMobInfo()?.fMeleeRange * MeleeRanges;

@@ -6,7 +6,7 @@ public class iMobCenter : iBaseCenter
     /// <summary>The last level with rows of its own; stronger monsters scale this one by formula.</summary>
     public const int MaxLevel = 60;
 
-    static readonly string[] BodyParts = ["bodypart1", "bodypart2", "bodypart3", "bodypart4", "bodypart5"];
+    public static readonly string[] BodyParts = ["bodypart1", "bodypart2", "bodypart3", "bodypart4", "bodypart5"];
 
     readonly OrderedDictionary<int, CMobInfo> m_dictMobInfo = [];
 

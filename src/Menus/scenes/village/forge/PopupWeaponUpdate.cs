@@ -3,6 +3,9 @@ namespace Zelko;
 /// <summary>Tells what an item's next level brings, and what it costs in materials and money.</summary>
 public class PopupWeaponUpdate : PricedPopup
 {
+    /// <summary>A recipe takes so many materials at most.</summary>
+    public const int MaterialSlots = 4;
+
     public VUILabel label_title;
     public VUILabel label_now;
     public VUILabel label_introduce;

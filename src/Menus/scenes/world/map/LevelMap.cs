@@ -5,11 +5,10 @@ public class LevelMap : Component
 {
     public const int MainLevels = 20;
     public const int LevelsPerMainLevel = 10;
+    public const int IDsPerMainLevel = 1000;
 
     /// <summary>The strip's x stays between the right border's less the one and the left border's plus the other.</summary>
     public const float RightInset = 896, LeftInset = 240;
-
-    const int IDsPerMainLevel = 1000;
 
     public static readonly int[] LastLevelsOfAreas = [2, 5, 10, 15, MainLevels];
 

@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>The view of the tavern: the carousel of hunters, and the one in its middle on the plinth and in words.</summary>
 public class PopupRole : Component
 {
-    const int FirstWeapon = 1;
-
     public Scene_Tavern scene_tavern;
     public Role_Control role_control;
     public ScrollList_Role scroll_list_role;
@@ -83,7 +81,7 @@ public class PopupRole : Component
         role_control.ChangeRole(look.m_nModelID);
         role_control.Wear(look, roleID);
         if (role_control.IsEmptyWeapon())
-            role_control.ChangeWeapon(FirstWeapon);
+            role_control.ChangeWeapon(iDataCenter.FirstRangedWeapon);
         role_control.SetRoleFixedRotation(0, 0, 0);
     }
 

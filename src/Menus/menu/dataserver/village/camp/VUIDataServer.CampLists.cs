@@ -6,7 +6,7 @@ namespace Zelko;
 public sealed partial class VUIDataServer
 {
     /// <summary>The level at which an active skill takes its co-op form, which is its last.</summary>
-    const int CoopSkillLevel = 2;
+    public const int CoopSkillLevel = 2;
 
     static VUIEquipInfo? CampHunters()
     {

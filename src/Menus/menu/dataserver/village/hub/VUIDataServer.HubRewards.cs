@@ -5,8 +5,6 @@ namespace Zelko;
 // What the village pays: achievements, daily missions and the login bonus.
 public sealed partial class VUIDataServer
 {
-    const int StreakDays = 7;
-
     /// <summary>Whose gold the daily missions go by while the newest level has no row.</summary>
     const int FallbackLevel = 1;
 
@@ -145,7 +143,7 @@ public sealed partial class VUIDataServer
         }
 
         var week = new VUIDailyLoginBonusInfo();
-        for (int day = 1; day <= StreakDays; day++)
+        for (int day = 1; day <= iDataCenter.StreakDays; day++)
             week.AddItem(LoginBonusOf(day) ?? new VUIPriceInfo());
         week.SetDay(m_DataCenter.DailyRewardCount);
         SetPopWindow(PopWindow.LoginBonus);

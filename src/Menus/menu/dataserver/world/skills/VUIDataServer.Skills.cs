@@ -5,7 +5,7 @@ namespace Zelko;
 // The skill shop. A passive skill is unlocked, bought and then raised; an active one comes with its hunter and is only raised.
 public sealed partial class VUIDataServer
 {
-    const int PassiveSkillLevels = 5;
+    public const int PassiveSkillLevels = 5;
 
     /// <summary>The order of the shop's tabs.</summary>
     static readonly int[] s_arrSkillShopHunter = [1, 4, 3, 2, 5, 6];

@@ -5,7 +5,7 @@ namespace Zelko;
 // The tavern, where a hunter is unlocked and then bought.
 public sealed partial class VUIDataServer
 {
-    const int TavernSeats = 6;
+    public const int TavernSeats = 6;
 
     void VUIEvent_BackInfo_SceneTavern(object? sender, SendEvent_SceneTavern request)
     {

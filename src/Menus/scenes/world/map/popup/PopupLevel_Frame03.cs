@@ -3,6 +3,8 @@ namespace Zelko;
 /// <summary>The materials that the chosen level may drop, centred in the room of three.</summary>
 public class PopupLevel_Frame03 : Component
 {
+    public const int MostGoods = 3;
+
     public GoodsNeedItemImg goods01, goods02, goods03;
     public PopupLevel_Recommend? recommend;
 
@@ -10,7 +12,7 @@ public class PopupLevel_Frame03 : Component
 
     protected override void OnWake() => (goods01_position, goods02_position) = (goods01.Node.LocalPosition, goods02.Node.LocalPosition);
 
-    /// <summary>Of more than three, the first are shown.</summary>
+    /// <summary>Of more than there is room for, the first are shown.</summary>
     public void SetGoodsInfo(List<VUIGoodsInfo>? list)
     {
         GoodsNeedItemImg[] pictures = [goods01, goods02, goods03];
