@@ -24,7 +24,7 @@ public sealed class BattleRecord(int level)
 }
 
 /// <summary>Looks on, across scenes, and keeps a record of every battle, whoever plays it.</summary>
-[Order(Bot.AfterEverything)]
+[Order(StepOrder.Onlookers)]
 public sealed class BattleRecorder : Component
 {
     readonly List<BattleRecord> battles = [];

@@ -1,12 +1,9 @@
 namespace Zelko;
 
 /// <summary>A hunter of ordinary skill who plays from one level into the next, with nothing but keyboard and mouse.</summary>
-[Order(AfterEverything)]
+[Order(StepOrder.Onlookers)]
 public sealed class Bot : Component
 {
-    /// <summary>Like a player, the bot sees the finished frame and acts in the next.</summary>
-    public const int AfterEverything = 100;
-
     const float ReactionTime = 0.2f;
     const float ReadingTime = 1.5f;
     const float CastingDistance = 14;

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The developers' gallery of the menus' controls. Its foot tells the last event that any of them has raised.</summary>
-[Order(50)]
+[Order(StepOrder.MenuControllers)]
 public class Scene_Toolkit : Component, VUIHandler
 {
     const float SmallestZoom = 0.5f, LargestZoom = 1.5f;

@@ -1,9 +1,12 @@
 namespace Zelko.Engine;
 
 /// <summary>Marks the part of a scene in which paths are found. Its grid is baked from the colliders when the scene starts.</summary>
-[Order(-100)]
+[Order(StartOrder)]
 public sealed class NavigationArea : Component
 {
+    /// <summary>Before all that may ask for a path when it starts.</summary>
+    public const int StartOrder = -100;
+
     /// <summary>The corners of the area in x and z.</summary>
     public Vector2 Min = new(-50), Max = new(50);
 

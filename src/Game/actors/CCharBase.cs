@@ -5,7 +5,7 @@ namespace Zelko;
 /// <summary>
 /// The root component of every battle actor. Weapons, skills and behaviour trees act on monsters and hunters alike through it.
 /// </summary>
-[Order(-10)]
+[Order(StepOrder.Actors)]
 public partial class CCharBase : Component
 {
     /// <summary>Where a new actor waits, far below any level, until the battle places it.</summary>

@@ -4,12 +4,9 @@ using static Zelko.VNetSdk.RoomCreateCmd;
 namespace Zelko;
 
 /// <summary>The one object through which the game talks to the room server. Without a connection every operation does nothing.</summary>
-[Order(FrameOrder)]
+[Order(StepOrder.Network)]
 public sealed partial class VNetManager : Component, IDisposable
 {
-    /// <summary>Before the battle, which so acts on what has arrived in the same frame.</summary>
-    public const int FrameOrder = -22;
-
     /// <summary>Opens the way to a host and port; asked when the first connection is made.</summary>
     public Func<string, int, IByteLink> OpenLink { get; set; } = static (host, port) => new SocketLink(host, port);
 

@@ -5,7 +5,7 @@ namespace Zelko;
 /// A control calls its handler with five values, of which the handler declares as many as it reads: most take the control and the
 /// event type. A controller starts after everything else in its scene, since its first answers fill widgets that must stand ready.
 /// </remarks>
-[Order(50)]
+[Order(StepOrder.MenuControllers)]
 public abstract partial class MenuScene : Component
 {
     public const string ButtonSound = "UI_Button", CancelSound = "UI_Cancle", ChoiceSound = "UI_Drag";

@@ -125,7 +125,7 @@ public abstract class SkirmishTest : EngineTest
         }
     }
 
-    [Order(-20)]
+    [Order(StepOrder.Battle)]
     sealed class CrowdStep : Component
     {
         protected override void OnFrame() => MobCrowd.Step(iGameApp.GetInstance().m_GameScene!, Clock.Delta);

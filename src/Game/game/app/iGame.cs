@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>Stands in every level scene: it builds the battle when the scene starts and passes the engine's steps on to it.</summary>
-[Order(-20)]
+[Order(StepOrder.Battle)]
 public class iGame : Component
 {
     /// <summary>The speed of the game's clock before a notice stopped it; null while none does.</summary>

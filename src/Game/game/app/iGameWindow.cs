@@ -1,8 +1,7 @@
 namespace Zelko;
 
 /// <summary>What the window means to the application in every scene: it shows notices, Escape is the back key, closing saves.</summary>
-/// <remarks>It steps before the battle, whose mouse look must know whether Escape has opened or closed a menu.</remarks>
-[Order(-30)]
+[Order(StepOrder.Window)]
 public class iGameWindow : Component
 {
     static iGameApp App => iGameApp.GetInstance();

@@ -7,7 +7,7 @@ public enum kCameraMode
 }
 
 /// <summary>A way to move the battle camera: while it is active it writes a pose into the controller on its node.</summary>
-[Order(20)]
+[Order(StepOrder.BattleCameras)]
 public class iCamera : Component
 {
     /// <summary>How far the lens stays from walls and ground.</summary>

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>Owns the pose of the battle camera, adds the shake to it and carries the ear that cut-scenes listen with.</summary>
-[Order(30)]
+[Order(StepOrder.Lens)]
 public class iCameraController : Component
 {
     Vector3 m_v3Position;

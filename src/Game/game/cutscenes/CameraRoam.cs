@@ -27,7 +27,7 @@ public enum FocusType
 }
 
 /// <summary>One camera move of a cut-scene: a run along a path while looking at a focus.</summary>
-[Order(10)]
+[Order(StepOrder.CutSceneCameras)]
 public class CameraRoam : RoamEventSource, IRoamEvent
 {
     const float FocusLead = 0.1f;

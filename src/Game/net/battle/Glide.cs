@@ -4,7 +4,7 @@ namespace Zelko;
 /// Lets a node be put somewhere at once for the rules, and get there smoothly for the eye: it stands at its true place during the
 /// frame steps, and from the late steps on where it is shown.
 /// </summary>
-[Order(VNetManager.FrameOrder - 1)]
+[Order(StepOrder.Glides)]
 public sealed class Glide : Component
 {
     // The speed is so many times the way that is left, within these bounds.

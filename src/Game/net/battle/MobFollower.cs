@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Zelko;
 
 /// <summary>On a peer that is not room master, makes the copy of a monster do what the master reports of it.</summary>
-[Order(VNetManager.FrameOrder + 1)]
+[Order(StepOrder.MonsterCopies)]
 public sealed class MobFollower : Component
 {
     CCharMob mob;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Zelko;
 
 /// <summary>On the room master, watches a monster and tells the room where it is, where it goes, and when it staggers.</summary>
-[Order(VNetManager.FrameOrder - 2)]
+[Order(StepOrder.MonsterNews)]
 public sealed class MobHerald : Component
 {
     /// <summary>The goal of a monster that stands is this far before it, and only tells its facing.</summary>

@@ -11,7 +11,7 @@ public abstract class VUIInputHandleModel : Component
 }
 
 /// <summary>Deals each frame's touches and the wheel out to the menus' roots, the highest priority first.</summary>
-[Order(-5)]
+[Order(StepOrder.Touches)]
 public class VUIInputHandler : Component
 {
     /// <summary>A root, and whether those after it get even the touches that it took.</summary>

@@ -1,12 +1,9 @@
 namespace Zelko;
 
 /// <summary>What all sprites share: an atlas frame or their own texture, a tint, a grey look, and quads that are written late.</summary>
-[Order(VUIFrameSprite.RebuildOrder)]
+[Order(StepOrder.MenuPictures)]
 public abstract class VUIFrameSprite : VUINeedUpdateBase
 {
-    /// <summary>After the late steps of all that may change a sprite or a label.</summary>
-    public const int RebuildOrder = 100;
-
     public bool onlyUseRetinaTexture = true;
     public string m_texture = "";
     public Vector4 m_color = Colors.White;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Zelko;
 
 /// <summary>Shows the triangles that a label or a polygon hands it, cut to a rectangle if asked.</summary>
-[Order(VUIFrameSprite.RebuildOrder)]
+[Order(StepOrder.MenuPictures)]
 public class VUIDrawSprite : Component
 {
     public enum Clipping { None, HardClip }

@@ -2,7 +2,7 @@ namespace Zelko;
 
 /// <summary>A menu's text. It is printed anew after the frame's steps, and only when something about it has changed.</summary>
 /// <remarks>It is placed by its lines, not by its ink, so that a word does not jump with the letters that it happens to have.</remarks>
-[Order(VUIFrameSprite.RebuildOrder)]
+[Order(StepOrder.MenuPictures)]
 public class VUILabel : Component
 {
     public enum VUIPivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>Points at a target: from above while it is near and in view, else from the screen's border in its direction.</summary>
-[Order(40)]
+[Order(StepOrder.WorldSigns)]
 public class kwUIScreenTip : Component
 {
     /// <summary>Set as a distance; squared on waking.</summary>

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The bar over a monster: it comes up with each change of life, holds a while and shrinks away.</summary>
-[Order(40)]
+[Order(StepOrder.WorldSigns)]
 public class kwLifeBarHUD : Component
 {
     enum State
@@ -28,7 +28,6 @@ public class kwLifeBarHUD : Component
 
     protected override void OnWake() => m_UILifeBar = Node.Get<kwUILifeBar>();
 
-    // Late, after the camera has moved: otherwise the bar would trail its monster in every turn.
     protected override void OnLate()
     {
         if (!m_bActive)

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The name over a team mate's head.</summary>
-[Order(40)]
+[Order(StepOrder.WorldSigns)]
 public class kwUIPlayerHUD : Component
 {
     public Label m_Label;

@@ -1,8 +1,7 @@
 namespace Zelko;
 
 /// <summary>The forge's bench: its tabs, the carousel of a category, and all that is told of the item at its centre.</summary>
-/// <remarks>It steps after the carousels, whose centre it reads.</remarks>
-[Order(10)]
+[Order(StepOrder.ListViews)]
 public partial class PopupWeapon : Component
 {
     static readonly Vector3 normal_scroll_pos = new(84, 15, -3);

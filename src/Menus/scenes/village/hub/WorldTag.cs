@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>Keeps a part of a menu over a point of the 3D picture behind it.</summary>
-[Order(40)]
+[Order(StepOrder.WorldSigns)]
 public sealed class WorldTag : Component
 {
     public Camera camera;
