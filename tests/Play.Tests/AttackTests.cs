@@ -68,7 +68,7 @@ public class AttackTests : PlayTest
             from choice in monster.ltSkill.Concat(learnt).Concat(Data.GetAIInfo(mind)!.ltSkill)
             let combo = Data.GetSkillComboInfo(choice.m_nID)!
             let skills = SkillsOf(combo)
-            where skills.Any(skill => skill.nSkillMode == kSkillCastMode.Boom || skill.arrFunc.Contains(kSkillFunc.DmgByAtk))
+            where skills.Any(skill => skill.DoesHarm)
             select new Attack(id, monster, mind, combo, skills);
         var distinct = attacks.DistinctBy(attack => attack.Combo.nID).ToList();
         Assert.NotEmpty(distinct);

@@ -70,12 +70,9 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 
         m_UseSkill = cast;
         mob.m_nCurComboIndex = index + 1;
-        m_nBlowsToCome = combo.ltSkill.Skip(index).Count(DoesHarm);
+        m_nBlowsToCome = combo.ltSkill.Skip(index).Count(id => m_GameData.GetSkillInfo(id, 1)?.DoesHarm == true);
         return true;
     }
-
-    static bool DoesHarm(int skillID) => m_GameData.GetSkillInfo(skillID, 1) is { } row
-        && (row.nSkillMode == kSkillCastMode.Boom || row.arrFunc.Contains(kSkillFunc.DmgByAtk));
 
     kTreeRunStatus UpdateSkill(CCharMob mob, float deltaTime)
     {

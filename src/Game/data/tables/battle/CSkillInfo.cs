@@ -59,6 +59,9 @@ public class CSkillInfoLevel
     public float m_fMutiplyEff;
     public float m_fMutiplyEffTime;
 
+    /// <summary>Whether it is a blow, of which a monster's outline warns. One that blows itself up strikes without a function.</summary>
+    public bool DoesHarm => nSkillMode == kSkillCastMode.Boom || arrFunc.Contains(kSkillFunc.DmgByAtk);
+
     public bool GetSkillRangeValue(int nIndex, ref float fValue) => ltRangeValue.TryRead(nIndex, ref fValue);
 
     public bool GetSkillRangeValue(int nIndex, ref int nValue) => ltRangeValue.TryRead(nIndex, ref nValue);
