@@ -86,9 +86,7 @@ public sealed class CampaignForecast(iGameData data)
         if (Save.GetCharacter(Save.CurCharID) is not { } hunter)
             return;
         var (level, exp) = (hunter.nLevel, hunter.nExp + amount);
-        while (data.GetCharacterInfo(hunter.nID, level) is { } row && exp >= row.nExp
-            && data.GetCharacterInfo(hunter.nID, level + 1) != null)
-            (level, exp) = (level + 1, exp - row.nExp);
+        data.GetCharacterInfo(hunter.nID)?.LevelUp(ref exp, ref level);
         Save.SetCharacter(hunter.nID, level, exp);
     }
 }

@@ -60,17 +60,7 @@ public partial class CCharUser
         ShowExp(gained);
     }
 
-    /// <summary>Spends experience on levels for as long as it suffices. What is left at the highest level stays.</summary>
-    public void LevelUp(ref int nExp, ref int nLevel)
-    {
-        while (m_GameData.GetCharacterInfo(m_nID, nLevel) is { } row && nExp >= row.nExp)
-        {
-            nExp -= row.nExp;
-            nLevel++;
-            if (m_curCharacterInfo?.IsMaxLevel(nLevel) == true)
-                return;
-        }
-    }
+    public void LevelUp(ref int nExp, ref int nLevel) => m_curCharacterInfo?.LevelUp(ref nExp, ref nLevel);
 
     void ReachLevel(int level)
     {

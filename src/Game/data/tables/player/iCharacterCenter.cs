@@ -25,6 +25,16 @@ public class CCharacterInfo
 
     public bool IsMaxLevel(int nLevel) => nLevel >= nMaxLevel;
 
+    /// <summary>Spends experience on levels for as long as it suffices. What is left at the highest level stays.</summary>
+    public void LevelUp(ref int nExp, ref int nLevel)
+    {
+        while (!IsMaxLevel(nLevel) && Get(nLevel) is { } row && nExp >= row.nExp)
+        {
+            nExp -= row.nExp;
+            nLevel++;
+        }
+    }
+
     /// <summary>How full the experience bar of a level is, from 0 to 1.</summary>
     public float GetExpRate(int nExp, int nLevel) => Get(nLevel) is { } info ? MyUtils.Share(nExp, info.nExp) : 0;
 }
