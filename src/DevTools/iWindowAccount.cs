@@ -51,7 +51,7 @@ public sealed class iWindowAccount : Component
     public void OnSuccess(string response)
     {
         Log.Info("OnSuccess ");
-        Log.Info(response);
+        Log.Info($"answer: {response}");
     }
 
     public void OnFailed(int result) => Log.Info($"OnFailed {result}");
@@ -100,7 +100,7 @@ public sealed class iWindowAccount : Component
 
     static void ChangeExp(int change)
     {
-        Log.Info($"{iServerSaveData.GetInstance().CurDeviceId} {(change > 0 ? '+' : '-')} {Math.Abs(change)}");
+        Log.Info($"experience of {iServerSaveData.GetInstance().CurDeviceId} {(change > 0 ? '+' : '-')} {Math.Abs(change)}");
         m_DataCenter.HunterExpTotal += change;
         Upload(OwnCard(), m_DataCenter.CombatPower, m_DataCenter.HunterExpTotal, m_DataCenter.BeAdmire);
     }

@@ -98,7 +98,7 @@ public partial class iGameData
         }
         catch (Exception error)
         {
-            Log.Error($"error msg: {member}: {error.Message}");
+            Log.Error($"error msg: {member}: {error}");
         }
     }
 }

@@ -20,6 +20,9 @@ public partial class iDataCenter
     /// <summary>The player hears once a visit that saving fails, not at every try.</summary>
     bool m_bFailureTold;
 
+    /// <summary>The log tells once a visit that nothing is written.</summary>
+    bool m_bStandInTold;
+
     /// <summary>Memory does not hold the player's real save, so it must not go to the cloud either.</summary>
     public bool IsStandIn => !m_bLoaded || m_bFileProtected;
 
@@ -98,7 +101,13 @@ public partial class iDataCenter
     public void Save()
     {
         if (IsStandIn)
+        {
+            if (!m_bStandInTold)
+                Log.Warning($"{FileName} is not written: memory does not hold the player's real save");
+            m_bStandInTold = true;
             return;
+        }
+
         if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
             return;
 

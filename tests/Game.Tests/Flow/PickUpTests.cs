@@ -71,11 +71,12 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void Materials_add_up_by_kind_and_a_ninth_kind_finds_no_slot()
+    public void Materials_add_up_by_kind_and_the_log_tells_of_a_ninth_kind_that_finds_no_slot()
     {
         foreach (int id in Enumerable.Range(1, 9).Append(3))
             State.AddMaterial(id, 2, isInGame: true);
 
         Assert.Equal([2, 2, 4, 2, 2, 2, 2, 2, 0, 0], State.m_arrGainMaterialInGame.Select(slot => slot.nItemCount));
+        Assert.Contains("2 of the material 9 are lost", Assert.Single(Warnings));
     }
 }

@@ -177,10 +177,13 @@ public class SaveFileTests : TableTest
         string newer = File.ReadAllText(Current);
 
         new iDataCenter().Save();
+        Logged.Clear();
         var visitor = Loaded();
+        visitor.Save();
         visitor.Save();
 
         Assert.Equal(newer, File.ReadAllText(Current));
+        Assert.Single(Warnings, warning => warning.Contains("is not written"));
         Assert.Equal(2, visitor.GetWeaponCount());
         Assert.Contains("newer version", visitor.Notice);
     }

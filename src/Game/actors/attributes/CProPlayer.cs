@@ -75,18 +75,19 @@ public sealed class CProPlayer() : CProBase(HunterKinds)
 
         m_ltFuncInfo.Clear();
         foreach (int id in hunter.WornAvatars)
-            CollectAvatar(id, id == hunter.AvatarStone ? CFuncInfo.kType.EquipStone : CFuncInfo.kType.None);
+            CollectAvatar(hunter, id);
         Rebuild(kProSource.Equip, m_ltFuncInfo);
     }
 
     /// <summary>An item counts at the level that the save holds; a character's default clothes are not in it and give nothing.</summary>
-    void CollectAvatar(int id, CFuncInfo.kType type)
+    void CollectAvatar(CCharPlayer hunter, int id)
     {
         int level = 0;
         if (id <= 0 || !m_GameData.GetDataCenter().GetAvatar(id, ref level))
             return;
 
-        Log.Info($"{id} {level}");
+        Log.Info($"hunter {hunter.UID} wears avatar {id} {level}");
+        var type = id == hunter.AvatarStone ? CFuncInfo.kType.EquipStone : CFuncInfo.kType.None;
         if (m_GameData.m_AvatarCenter.Get(id, level) is { } row)
             m_ltFuncInfo.Add(new CFuncInfo(row.arrFunc, row.arrValueX, row.arrValueY) { m_nType = type });
     }

@@ -71,7 +71,7 @@ public sealed class Avatar : Component
 
     public void ReplaceAvatar(int nIndex, string sPath_Prefab, string sPath_Texture)
     {
-        Log.Info($"{sPath_Prefab} {sPath_Texture}");
+        Log.Info($"outfit slot {nIndex} takes {sPath_Prefab} {sPath_Texture}");
         ReplaceAvatar(nIndex, Resources.Template(sPath_Prefab), sPath_Texture);
     }
 

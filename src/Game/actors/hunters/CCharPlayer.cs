@@ -100,7 +100,7 @@ public partial class CCharPlayer : CCharBase
         InitAttributes();
         Hud?.SetProtraitIcon(row.sIcon, m_nUID);
         Hud?.SetProtraitLife(LifeFraction, m_nUID);
-        Log.Info($"{m_nUID} {m_fHP} {m_fHPMax}");
+        Log.Info($"life of hunter {m_nUID} {m_fHP} {m_fHPMax}");
     }
 
     void InitAttributes()

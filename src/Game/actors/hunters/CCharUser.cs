@@ -93,7 +93,7 @@ public partial class CCharUser : CCharPlayer
     public override void OnDead(kDeadMode nDeathMode)
     {
         base.OnDead(nDeathMode);
-        Log.Info(nDeathMode.ToString());
+        Log.Info($"hunter {m_nUID} died, death mode {nDeathMode}");
         Interrupt();
         m_GameScene?.StartUserDeathCamera();
         Hud?.SetProtraitDeathFlag(true, m_nUID);

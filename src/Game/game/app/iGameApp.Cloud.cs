@@ -12,7 +12,7 @@ public partial class iGameApp
         }
         catch (Exception error) when (error is ArgumentException || XmlRow.IsBadInput(error))
         {
-            Log.Error($"pack data exception: {error.Message}");
+            Log.Error($"pack data exception: {error}");
             return "";
         }
     }

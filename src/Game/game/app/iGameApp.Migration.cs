@@ -19,7 +19,7 @@ public partial class iGameApp
     public bool UpgradeVersion(string version_new)
     {
         string oldVersion = Save.GameVersion;
-        Log.Info($"{oldVersion} {version_new}");
+        Log.Info($"versions of save and game {oldVersion} {version_new}");
         if (oldVersion == version_new)
             return true;
 
@@ -30,8 +30,7 @@ public partial class iGameApp
         }
         catch (Exception error)
         {
-            Log.Info($"? migrating the save to {version_new} failed: {error}");
-            Log.Warning($"the save stays at version {oldVersion}: {error.Message}");
+            Log.Warning($"? the save stays at version {oldVersion}, as its migration to {version_new} failed: {error}");
             Save.UnPack(before);
             Save.GameVersion = oldVersion;
             return false;
@@ -102,7 +101,7 @@ public partial class iGameApp
 
         foreach (int id in Save.GetMaterialData().Keys.Where(id => m_GameData.GetItemInfo(id) == null).ToList())
         {
-            Log.Info($"{id}");
+            Log.Info($"no table knows the held material {id}");
             if (ItemChanges.Find(change => change.m_nSrcID == id) is { } change)
                 MoveMaterial(id, change.m_nDstID);
         }
@@ -110,7 +109,7 @@ public partial class iGameApp
 
     void MoveMaterial(int from, int to)
     {
-        Log.Info($"{from} -> {to}");
+        Log.Info($"material {from} -> {to}");
         int count = Save.GetMaterialNum(from);
         if (count <= 0 || from == to)
             return;

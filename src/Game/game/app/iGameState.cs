@@ -158,6 +158,8 @@ public class iGameState
             slot.nItemCount += nCount;
             return;
         }
+
+        Log.Warning($"{nCount} of the material {nID} are lost: the hunt has brought more kinds than the loot has room for");
     }
 
     public CMaterialInfo? GetGainMaterial(int nIndex) => Holds(m_arrGainMaterialInGame, nIndex) ? m_arrGainMaterialInGame[nIndex] : null;

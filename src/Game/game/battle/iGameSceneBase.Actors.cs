@@ -183,7 +183,7 @@ public partial class iGameSceneBase
         foreach (var limit in m_curGameLevelInfo?.ltMonsterNumLimit ?? [])
         {
             m_ltMonsterNumInfo.Add(new() { nLimitType = limit.nLimitType, nLimitValue = limit.nLimitValue, nMax = limit.nMax });
-            Log.Info($"{limit.nLimitType} {limit.nMax}");
+            Log.Info($"monster limit {limit.nLimitType} {limit.nMax}");
         }
     }
 

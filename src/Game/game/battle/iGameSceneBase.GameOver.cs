@@ -51,7 +51,7 @@ public partial class iGameSceneBase
     void ShowFallingBoss()
     {
         var boss = GetMob(m_GameState.m_nLastKillBoss);
-        Log.Info($"{m_GameState.m_nLastKillBoss} {boss}");
+        Log.Info($"last boss killed {m_GameState.m_nLastKillBoss} {boss}");
 
         // The id may be left over from a lost battle and now belong to any monster.
         if (boss is { isDead: true })
@@ -118,7 +118,10 @@ public partial class iGameSceneBase
         // Before the pose: stopping a walk or a shot plays the idle clip.
         ReleaseControl();
         if (m_User is not { } user || m_curGameLevelInfo is not { } level)
+        {
+            Log.Warning($"the rewards of level {m_GameState.GameLevel} are lost: the battle has no hunter or no level");
             return;
+        }
 
         if (bSuccess)
             SettleVictory(user, m_DataCenter, level);

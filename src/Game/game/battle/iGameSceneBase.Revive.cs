@@ -62,7 +62,7 @@ public partial class iGameSceneBase
         if (Net.IsInRoom() && IsPlayerAllDead())
             return;
 
-        Log.Info($"{m_Status} {m_bTutorialStage}");
+        Log.Info($"the hunter lies dead, status and tutorial {m_Status} {m_bTutorialStage}");
         if (!m_bTutorialStage)
             StartRevive(ReviveOfferTime);
 

@@ -107,7 +107,7 @@ public class iGameCGAdvert : Component
 
     public void OnResult(string filename, string url)
     {
-        Log.Info($"{filename} {url}");
+        Log.Info($"start-up advert {filename} {url}");
         if (filename != "" && url != "")
         {
             XAdManagerWrapper.SetVideoAdFile(filename);
@@ -124,7 +124,7 @@ public class iGameCGAdvert : Component
         if (srcpath == "" || dstpath == "")
             return "";
 
-        Log.Info(srcpath);
+        Log.Info($"encrypt {srcpath}");
         string packed = "";
         MyUtils.ZipString(ReadSource(srcpath), ref packed);
         string served = packed != "" ? XXTEAUtils.Encrypt(packed, key) : "";

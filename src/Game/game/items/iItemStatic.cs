@@ -32,7 +32,7 @@ public class iItemStatic : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        Log.Info(other.Node.Root.Name);
+        Log.Info($"{Node.Name} is touched by {other.Node.Root.Name}");
         if (other.Node.Root.Get<CCharUser>() is not { } user)
             return;
 

@@ -99,7 +99,7 @@ public partial class iGameLogic
         hitinfo.mutiplyeff = skill.m_fMutiplyEff;
         hitinfo.mutiplyefftime = skill.m_fMutiplyEffTime;
         if (Developer.Mode)
-            Log.Info($"{skill.nID} {skill.m_bMutiply} {skill.m_fMutiplyEff} {skill.m_fMutiplyEffTime}");
+            Log.Info($"spread of skill {skill.nID} {skill.m_bMutiply} {skill.m_fMutiplyEff} {skill.m_fMutiplyEffTime}");
         if (attacker.Property.GetSkillPro(skill.nID) == null)
         {
             CaculateFunc(attacker, defender, skill.arrFunc, skill.arrValueX, skill.arrValueY, hitinfo);

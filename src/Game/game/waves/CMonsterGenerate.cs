@@ -150,7 +150,7 @@ public class CMonsterGenerate
         if (scene.AddMobByWave(entry.nID, level, uid, wave.nID, m_nSequence, position, facing) == null)
             return false;
 
-        Log.Info($"{entry.nID} {level}");
+        Log.Info($"wave {wave.nID} brings monster {entry.nID} {level}");
         if (CGameNetManager.GetInstance().IsInRoom())
             CGameNetSender.GetInstance().SendMsg_MGMANAGER_ADDMOB(entry.nID, level, uid, wave.nID, m_nSequence, position, facing);
 

@@ -27,7 +27,7 @@ public sealed class MirexAdButton : Component
 
     void TakeLinks(string text)
     {
-        Log.Info(text);
+        Log.Info($"MirxAd links: {text}");
         if (JsonReply.Parse(text) is not { IsObject: true } links)
         {
             Fail("the answer is no JSON object");

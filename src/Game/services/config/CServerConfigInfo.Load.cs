@@ -31,7 +31,7 @@ public sealed partial class iServerVerify
                     case "coop_param": ReadCoopFactors(row); break;
                     default: continue;
                 }
-                Log.Info(row.Name);
+                Log.Info($"the server configures {row.Name}");
             }
         }
 
@@ -65,7 +65,7 @@ public sealed partial class iServerVerify
                 m_sServerTitle = node.Element("title")?.Value ?? m_sServerTitle;
                 m_sServerMessage = node.Element("message")?.Value ?? m_sServerMessage;
             }
-            Log.Info(m_sServerMessage);
+            Log.Info($"the server's message: {m_sServerMessage}");
         }
 
         void ReadServers(XmlRow row)

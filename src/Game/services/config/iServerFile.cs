@@ -10,14 +10,14 @@ public sealed class iServerFile : Component, IDisposable
     /// <summary>Starts a download; a time-out of 0 or less waits for as long as it takes.</summary>
     public void Visit(string url, Action<string>? onsuccess, Action? onfailed, float timeout)
     {
-        Log.Info(url);
+        Log.Info($"fetch {url}");
         Cancel();
         m_www = WebRequest.GetFresh(url);
         Run(m_www.Finish(text => onsuccess?.Invoke(text), Fail, timeout > 0 ? timeout : float.PositiveInfinity));
 
         void Fail(string error)
         {
-            Log.Warning($"{url} {error}");
+            Log.Warning($"fetching {url} failed: {error}");
             onfailed?.Invoke();
         }
     }

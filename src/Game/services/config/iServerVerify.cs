@@ -88,7 +88,7 @@ public sealed partial class iServerVerify : Component, IDisposable
     {
         End(kPingState.Pinging);
         string url = iMacroDefine.CompanyAccountURL + ServerFiles.Configuration;
-        Log.Info(url);
+        Log.Info($"fetch the server's configuration {url}");
         m_www = WebRequest.GetFresh(url);
         m_fDeadline = Clock.Real + m_fTimeOut;
     }

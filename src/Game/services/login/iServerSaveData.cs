@@ -25,7 +25,7 @@ public sealed partial class iServerSaveData : Component
 
     public static iServerSaveData GetInstance() => Singles.OnNode<iServerSaveData>("_ServerSaveData");
 
-    protected override void OnWake() => Log.Info(DevicePlugin.GetSysVersion());
+    protected override void OnWake() => Log.Info($"system {DevicePlugin.GetSysVersion()}");
 
     protected override void OnFrame()
     {

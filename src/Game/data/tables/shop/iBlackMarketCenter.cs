@@ -59,7 +59,7 @@ public class iBlackMarketCenter : iBaseCenter
             if (offer.m_fTimeCount < offer.m_fTime)
                 continue;
 
-            Log.Info($"{offer.m_curBlackItemInfo.m_nItemID} {offer.m_fTime}");
+            Log.Info($"black market: time is up for item {offer.m_curBlackItemInfo.m_nItemID} {offer.m_fTime}");
             m_ltDestroyBlackItem.Add(key);
         }
 
@@ -116,7 +116,7 @@ public class iBlackMarketCenter : iBaseCenter
             return false;
 
         fTime = (float)(next - now).TotalSeconds;
-        Log.Info($"{fTime} {MyUtils.TimeToString(fTime)}");
+        Log.Info($"black market: new goods in {fTime} {MyUtils.TimeToString(fTime)}");
         return true;
     }
 

@@ -48,7 +48,7 @@ public class kwUIMovieMask : Component
 
     public void MoveIn(bool hideAtEnd)
     {
-        Log.Info($"{Screen.Width * fWidthRate} {Screen.Height * fHeightRate} {HudScreen.ScaleOf(mAnchor)}");
+        Log.Info($"movie bars {Screen.Width * fWidthRate} {Screen.Height * fHeightRate} {HudScreen.ScaleOf(mAnchor)}");
         Slide(inward: true, hideAtEnd);
     }
 
