@@ -76,7 +76,7 @@ static class ToolScenes
         var column = root.Group("Buttons");
         column.LocalScale = new(Anchor.ScreenScale, Anchor.ScreenScale, 1);
         kwUIEventRegister Button(string caption, int row) =>
-            column.Button("amber", caption, 0, 40 - row * 34, 150, 26).Add<kwUIEventRegister>();
+            column.Button(Purpose.Main, caption, HudButtonSize.Medium with { X = 150 }, 0, 40 - row * 34).Add<kwUIEventRegister>();
 
         root.Add(new AdvertHub3to1Sample
         {

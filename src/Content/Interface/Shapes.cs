@@ -1,5 +1,8 @@
 namespace Zelko.Content;
 
+/// <summary>The colours of bars. A ghost shows what a bar has just lost; the game itself colours a tinted one.</summary>
+enum Filling { Life, Foe, Exp, Sky, Ghost, Tinted }
+
 /// <summary>The plain shapes that the HUD and the menus share.</summary>
 static class Shapes
 {
@@ -9,8 +12,11 @@ static class Shapes
     public static SlicedSprite Track(this SceneNode parent, float x, float y, float width, float height) =>
         parent.Slab("bar" + Weight(height), x + 0.3f, y, width + 1.8f, height + 1.2f);
 
+    /// <summary>The frame that fills a bar of this height.</summary>
+    public static string Frame(this Filling fill, float height) => $"fill.{fill}{Weight(height)}".ToLowerInvariant();
+
     /// <summary>The ending of the frames that fit a bar of this height.</summary>
-    public static string Weight(float height) => height < ThinBar ? ".thin" : "";
+    static string Weight(float height) => height < ThinBar ? ".thin" : "";
 
     /// <summary>A panel with a title plate on its upper edge.</summary>
     public static void Window(this SceneNode parent, string title, float width, float height)

@@ -12,15 +12,16 @@ static class HudDialogs
         dialog.Slab("card", 0, 49, 212, 60);
         dialog.Icon("medal", -85, 49, 34);
         dialog.Note("YOUR TASK", -65, 68, 11, pivot: Pivot.Left);
-        var resume = dialog.Button("amber", "RESUME", 0, -68, 212, 30);
+        var resume = dialog.Button(Purpose.Main, "RESUME", HudButtonSize.Huge, 0, -68);
         dialog.KeyHint(Key.Escape, 88, -82);
+        var half = HudButtonSize.Medium with { X = 102 };
         return dialog.Add(new kwUIGamePauseDialog
         {
             mTaskDesc = dialog.Note("", -65, 42, 9, pivot: Pivot.Left).Wrapped(163),
             mMusicSwitch = Switch(dialog.Group("Music", -55, -1), "sign.music", "MUSIC"),
             mSoundSwitch = Switch(dialog.Group("Sound", 55, -1), "sign.sound", "SOUND"),
-            mbtnVillage = dialog.Button("night", "VILLAGE", -55, -32, 102, 26, "sign.house"),
-            mbtnContinue = dialog.Button("night", "MAP", 55, -32, 102, 26, "sign.map"),
+            mbtnVillage = dialog.Button(Purpose.Plain, "VILLAGE", half, -55, -32, "sign.house"),
+            mbtnContinue = dialog.Button(Purpose.Plain, "MAP", half, 55, -32, "sign.map"),
             mbtnClose = resume,
         });
     }
@@ -44,8 +45,8 @@ static class HudDialogs
         node.Touchable(Width, Height + 3);
         return node.Add(new kwUISwitch
         {
-            mIconOn = Side("btn.sky", "ON", Tones.Text, Tones.Text),
-            mIconOff = Side("btn.night", "OFF", Tones.Mute, Tones.Bad),
+            mIconOn = Side(ButtonLook.Switch.Normal, "ON", Tones.Text, Tones.Text),
+            mIconOff = Side(ButtonLook.Switch.Pressed, "OFF", Tones.Mute, Tones.Bad),
         });
     }
 
@@ -58,14 +59,14 @@ static class HudDialogs
         {
             mBackground = background,
             mMessageLabel = box.Note("", 0, 20, 17).Wrapped(270),
-            mOK = LabelButton(box, "amber", -kwUIMessageBox.ButtonOffset),
-            mCancel = LabelButton(box, "night", kwUIMessageBox.ButtonOffset),
+            mOK = LabelButton(box, Purpose.Main, -kwUIMessageBox.ButtonOffset),
+            mCancel = LabelButton(box, Purpose.Plain, kwUIMessageBox.ButtonOffset),
         });
     }
 
-    static kwUILabelButton LabelButton(SceneNode box, string color, float x)
+    static kwUILabelButton LabelButton(SceneNode box, Purpose purpose, float x)
     {
-        var button = box.Button(color, "", x, -39, 120, 26);
+        var button = box.Button(purpose, "", HudButtonSize.Medium with { X = 120 }, x, -39);
         return button.Add(new kwUILabelButton { mLabel = button.GetBelow<Label>()! });
     }
 
@@ -77,7 +78,7 @@ static class HudDialogs
         dialog.Window("STASH FULL", Width, Height);
         dialog.Slab("well", 0, 20, 222, 46);
         dialog.Icon("chest", -87, 20, 40);
-        var (increase, price) = dialog.PriceButton("amber", "ENLARGE", 0, 0, -27, 140, 27);
+        var (increase, price) = dialog.PriceButton(Purpose.Main, "ENLARGE", 0, HudButtonSize.Large, 0, -27);
         return dialog.Add(new kwUIStashFullDialog
         {
             mContent = dialog.Text("", -63, 20, 13, pivot: Pivot.Left).Fitted(166),

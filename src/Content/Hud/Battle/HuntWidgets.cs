@@ -4,6 +4,8 @@ namespace Zelko.Content;
 static class HuntWidgets
 {
     const float WheelRadius = 40;
+    static readonly Vector2 SkipSize = new(60, 19);
+    static readonly Vector2 RefillSize = new(62, 15);
 
     public static void AddTo(kwUIManager hud)
     {
@@ -20,10 +22,10 @@ static class HuntWidgets
         hud.mBlackWarning = Notices.ArmourWarning(root.Anchored("Bottom", 0, -1));
 
         var topRight = root.Anchored("TopRight", 1, 1);
-        hud.mPause = topRight.SignButton("night", "sign.pause", -18, -19, 22);
+        hud.mPause = topRight.SignButton(Purpose.Plain, "sign.pause", 22, -18, -19);
         hud.mPause.KeyHint(Key.Escape, 0, -21);
         hud.mPause.SetActiveWithChildren(false);
-        hud.mSkip = topRight.Button("night", "SKIP", -40, -18, 60, 19, "sign.next");
+        hud.mSkip = topRight.Button(Purpose.Plain, "SKIP", SkipSize, -40, -18, "sign.next");
         hud.mSkip.KeyHint(CControlWindows.GoOnKey, -49, 0);
 
         var bottomRight = root.Anchored("BottomRight", 1, -1);
@@ -48,7 +50,7 @@ static class HuntWidgets
         hud.mWheelMove = Wheel(bottomLeft.Group("WheelMove", 66, 62), "wheel.knob", follows: true);
         hud.mWheelShoot = Wheel(bottomRight.Group("WheelShoot", -66, 62), "wheel.fire", follows: false);
         hud.mWheelShoot.wheelbutton.Icon("sign.target", 0, 0, 23);
-        hud.mFastWeapon = bottomRight.SignButton("night", "sign.bullet", -26, 132, 30);
+        hud.mFastWeapon = bottomRight.SignButton(Purpose.Plain, "sign.bullet", 30, -26, 132);
         hud.mFastWeapon.SetActiveWithChildren(false);
     }
 
@@ -61,8 +63,8 @@ static class HuntWidgets
         {
             m_ProtraitIcon = portrait.Face(0, 0, 46),
             m_ProtraitName = portrait.Text("", 32, 10.5f, 8.5f, pivot: Pivot.Left).Fitted(58),
-            m_ProtraitLife = portrait.TrailBar("tinted", 80, 0, 106, 8.5f),
-            m_ProtraitExp = portrait.TrailBar("exp", 77, -8.7f, 100, 3),
+            m_ProtraitLife = portrait.TrailBar(Filling.Tinted, 80, 0, 106, 8.5f),
+            m_ProtraitExp = portrait.TrailBar(Filling.Exp, 77, -8.7f, 100, 3),
             m_ProtraitDeathFlag = portrait.Icon("sign.skull", 0, 0, 32),
             m_ProtraitLevel = portrait.LevelBadge(17, -17.5f, 17),
         });
@@ -77,7 +79,7 @@ static class HuntWidgets
         {
             m_ProtraitIcon = portrait.Face(0, 0, 28),
             m_ProtraitName = portrait.Text("", 20, 4.5f, 7.5f, pivot: Pivot.Left).Fitted(56),
-            m_ProtraitLife = portrait.TrailBar("tinted", 49, -4, 58, 4.5f),
+            m_ProtraitLife = portrait.TrailBar(Filling.Tinted, 49, -4, 58, 4.5f),
             m_ProtraitDeathFlag = portrait.Icon("sign.skull", 0, 0, 20),
             m_ProtraitLevel = portrait.LevelBadge(10, -10, 13.5f),
         }).Node;
@@ -101,7 +103,7 @@ static class HuntWidgets
 
     static SceneNode Refill(SceneNode panel, float y)
     {
-        var button = panel.PriceButton("sky", "REFILL", iGameUIBase.RefillPrice, 36, y, 62, 15).Node;
+        var button = panel.PriceButton(Purpose.Crystal, "REFILL", iGameUIBase.RefillPrice, RefillSize, 36, y).Node;
         button.Add(new kwUIAnimationHop { m_fHopDis = 4, m_fHopTime = 0.6f, isLoop = true });
         button.KeyHint(CControlWindows.RefillKey, -36, 0);
         return button;

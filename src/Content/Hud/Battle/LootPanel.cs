@@ -6,6 +6,7 @@ static class LootPanel
     const int Columns = 4;
     const float CellSize = 48;
     const float CellPitch = 56;
+    static readonly Vector2 TakeAllSize = new(120, 28);
 
     public static kwUIPanelMaterial Build(SceneNode parent)
     {
@@ -16,14 +17,14 @@ static class LootPanel
         board.Text(Input.TouchControl ? "Touch a find to take one piece" : "Click a find to take one piece", 0, 76, 8.5f, Tones.Mute);
         var title = panel.Group("Title", -52, -4);
         title.Title("YOUR FINDS", 104);
-        var takeAll = board.Button("amber", "TAKE ALL", 48, -72, 120, 28, "sign.bag");
+        var takeAll = board.Button(Purpose.Main, "TAKE ALL", TakeAllSize, 48, -72, "sign.bag");
         takeAll.KeyHint(CControlWindows.GoOnKey, 42, -17);
         return panel.Add(new kwUIPanelMaterial
         {
             mTitle = title,
             mStatistics = board,
             arrItem = [.. Enumerable.Range(0, iMacroDefine.GainMaterialFromGameMax).Select(index => Cell(board, index))],
-            mBackButton = board.Button("night", "LEAVE THEM", -64, -72, 88, 22),
+            mBackButton = board.Button(Purpose.Plain, "LEAVE THEM", HudButtonSize.Small, -64, -72),
             mTakeAllButton = takeAll,
             mStash = Stash(panel.Group("Stash", 134, 8)),
             m_HUD = NameBubble(board.Group("Name", z: -1)),

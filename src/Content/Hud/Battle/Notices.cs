@@ -40,7 +40,7 @@ static class Notices
         const float Width = 250;
         var holder = top.Group("BossBar", 0, -63);
         var body = holder.Group("Body");
-        var life = body.TrailBar("tinted", 0, 0, Width, 9);
+        var life = body.TrailBar(Filling.Tinted, 0, 0, Width, 9);
         body.Icon("frame8", -Width / 2 - 10, 2, 26);
         return holder.Add(new BossBar
         {

@@ -44,7 +44,7 @@ static class ResultPanels
         return panel.Add(new kwUIPanelMissionFailedMutiply
         {
             m_CharExp = HunterLine(panel),
-            m_HunterExp = panel.LevelBar("HUNTER RANK", "sky", 24, -32, 196, 9),
+            m_HunterExp = panel.LevelBar("HUNTER RANK", Filling.Sky, 24, -32, 196, 9),
         });
     }
 
@@ -112,7 +112,7 @@ static class ResultPanels
     {
         board.Face(-102, 16, 43).Node.Add<PortraitEcho>();
         board.Text("EXPERIENCE", 120, 24, 8, Tones.Gold, Pivot.Right);
-        return board.LevelBar("LV.", "exp", 24, 12, 196, 9);
+        return board.LevelBar("LV.", Filling.Exp, 24, 12, 196, 9);
     }
 
     static (Label Caption, Label Before, Sprite Arrow, Label After) GainLine(SceneNode board, string icon, string caption, float y)
@@ -128,7 +128,7 @@ static class ResultPanels
 
     static RewardAdButton AdvertButton(SceneNode panel, float y)
     {
-        var (node, face) = panel.Blank("btn.moss", 0, y, 132, 22);
+        var (node, face) = panel.Blank(ButtonLook.Long(Purpose.Gain), HudButtonSize.Small with { X = 132 }, 0, y);
         var ready = face.Group("Ready");
         ready.Text("WATCH AN AD: GOLD x 3", 0, 0, 10);
         var waiting = face.Group("Waiting");

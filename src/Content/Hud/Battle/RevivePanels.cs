@@ -20,7 +20,7 @@ static class RevivePanels
         var title = panel.Group("Heading");
         ResultPanels.Headline(title, "title.big.night", "YOU ARE DOWN");
         ResultPanels.Medal(title, "medal.lost");
-        var countdown = panel.TrailBar("foe", 0, -28, 244, 8);
+        var countdown = panel.TrailBar(Filling.Foe, 0, -28, 244, 8);
         countdown.isMinusOffProc = true;
         return panel.Add(new kwUIPanelRevive
         {
@@ -45,11 +45,11 @@ static class RevivePanels
         revive.Add<Animation>().Add(new Clip("Ani_ScaleChange03", 1, new ClipTrack("", Scales: pulse)) { Wrap = WrapMode.Loop });
         return panel.Add(new kwUIPanelReviveMutiply
         {
-            m_Back = window.Button("night", "LEAVE", -66, 0, 108, 27, "sign.house").Switchable(),
+            m_Back = window.Button(Purpose.Plain, "LEAVE", HudButtonSize.Large with { X = 108 }, -66, 0, "sign.house").Switchable(),
             m_Revive = revive.Switchable(),
         });
     }
 
     static SceneNode ReviveButton(SceneNode parent, float x, float y) =>
-        parent.PriceButton("amber", "REVIVE", iGameUIBase.RevivePrice, x, y, 116, 27).Node;
+        parent.PriceButton(Purpose.Main, "REVIVE", iGameUIBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node;
 }

@@ -16,7 +16,7 @@ static class TeamVictoryPanel
         {
             m_arrPlayerRewards = [.. Enumerable.Range(0, 3).Select(index => Row(panel.Group("Rewards", 0, FirstRow - index * RowPitch)))],
             m_Champion = Crown(panel.Group("Champion", -200, FirstRow + 24)),
-            m_Continue = panel.Button("amber", "GO ON", 0, -116, 130, 26),
+            m_Continue = panel.Button(Purpose.Main, "GO ON", HudButtonSize.Medium, 0, -116),
         });
     }
 
@@ -36,12 +36,12 @@ static class TeamVictoryPanel
             m_PlayerDeathFlag = row.Icon("sign.skull", -168, -14, 17),
             m_PlayerName = row.Text("", -155, 7, 10.4f, pivot: Pivot.Left).Fitted(78),
             m_PlayerTitle = row.Text("", -155, -7, 8, Tones.Gold, Pivot.Left).Fitted(78),
-            m_CharExp = row.LevelBar("LV.", "exp", -28, 7, 84, 4),
-            m_HunterExp = row.LevelBar("RANK", "sky", -28, -15, 84, 4),
+            m_CharExp = row.LevelBar("LV.", Filling.Exp, -28, 7, 84, 4),
+            m_HunterExp = row.LevelBar("RANK", Filling.Sky, -28, -15, 84, 4),
             m_Gold = Counter(row.Text("0", 43, 11, 12, pivot: Pivot.Left).Fitted(48)),
             m_Crystal = Counter(row.Text("0", 43, -11, 12, pivot: Pivot.Left).Fitted(48)),
             m_BattleRate = Counter(row.Text("0", 122, -4, 18, Tones.Gold).Fitted(52)),
-            m_Admire = row.SignButton("ember", "sign.heart", 167, 1, 24).Switchable(),
+            m_Admire = row.SignButton(Purpose.Warning, "sign.heart", 24, 167, 1).Switchable(),
             m_AdmireCount = admirers.Node.Add<kwUIPanelMissionMutiply_BeadmireCount>(),
         });
     }

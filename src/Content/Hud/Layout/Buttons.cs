@@ -1,54 +1,62 @@
+using static Zelko.Content.ButtonMeasures;
+
 namespace Zelko.Content;
 
-/// <summary>Things to press. Their colours are amber for the one action of a screen, ember, moss, sky, night and bone.</summary>
+/// <summary>The usual sizes of the HUD's buttons. Those that share a line are narrower.</summary>
+static class HudButtonSize
+{
+    public static readonly Vector2 Small = new(88, 22);
+    public static readonly Vector2 Medium = new(130, 26);
+    public static readonly Vector2 Large = new(140, 27);
+    public static readonly Vector2 Huge = new(212, 30);
+}
+
+/// <summary>Things to press.</summary>
 static class Buttons
 {
-    const float Travel = 1.8f;
-    const float SignShare = 0.68f;
-    const float SignGap = 2.5f;
-    const float CaptionShare = 0.5f;
     const float LargestCaption = 13;
 
     /// <summary>A slab that takes touches and gives way; what stands on it goes on its face.</summary>
-    public static (SceneNode Node, SceneNode Face) Blank(this SceneNode parent, string frame, float x, float y, float width, float height)
+    public static (SceneNode Node, SceneNode Face) Blank(this SceneNode parent, ButtonLook look, Vector2 size, float x, float y)
     {
         var node = parent.Group("button", x, y);
-        var slab = node.Slab(frame, 0, 0, width, height);
+        var slab = node.Slab(look.Normal, 0, 0, size.X, size.Y);
         var face = node.Group("face");
-        node.Touchable(width + 2, height + 2 * Travel);
-        node.Add(new PressLook { Slab = slab, NormalFrame = frame, PressedFrame = frame + ".p", Face = face, Travel = Travel });
+        node.Touchable(size.X + 2, size.Y + 2 * look.Travel);
+        node.Add(new PressLook { Slab = slab, NormalFrame = look.Normal, PressedFrame = look.Pressed, Face = face, Travel = look.Travel });
         return (node, face);
     }
 
+    /// <summary>A button with a caption, and perhaps a sign before it.</summary>
     public static SceneNode Button(
-        this SceneNode parent, string color, string caption, float x, float y, float width, float height, string? sign = null)
+        this SceneNode parent, Purpose purpose, string caption, Vector2 size, float x, float y, string? sign = null)
     {
-        var (node, face) = parent.Blank("btn." + color, x, y, width, height);
-        float size = MathF.Min(height * CaptionShare, LargestCaption);
-        float signSize = sign is null ? 0 : size / CaptionShare * SignShare;
-        face.Text(caption, sign is null ? 0 : (signSize + SignGap) / 2, 0, size);
+        var (node, face) = parent.Blank(ButtonLook.Long(purpose), size, x, y);
+        float letters = MathF.Min(size.Y * CaptionShare, LargestCaption);
+        float signSize = sign is null ? 0 : SignBefore(letters);
+        face.Text(caption, sign is null ? 0 : (signSize + SignGap) / 2, 0, letters);
         if (sign is not null)
-            face.Icon(sign, -(Pieces.WidthOf(caption, size) + SignGap) / 2, 0, signSize);
+            face.Icon(sign, -(Pieces.WidthOf(caption, letters) + SignGap) / 2, 0, signSize);
         return node;
     }
 
     /// <summary>A button with its caption on the left and a price in crystals on the right.</summary>
     public static (SceneNode Node, Label Price) PriceButton(
-        this SceneNode parent, string color, string caption, int price, float x, float y, float width, float height)
+        this SceneNode parent, Purpose purpose, string caption, int price, Vector2 size, float x, float y)
     {
-        var (node, face) = parent.Blank("btn." + color, x, y, width, height);
-        float size = MathF.Min(height * 0.58f, LargestCaption);
-        float inside = width / 2 - size * 0.7f;
-        face.Text(caption, -inside, 0, size, pivot: Pivot.Left);
-        face.Icon(Emblems.Crystal, inside - size * 0.35f, 0, size * 1.4f);
-        return (node, face.Text($"{price}", inside - size * 0.95f, 0, size, pivot: Pivot.Right));
+        var (node, face) = parent.Blank(ButtonLook.Long(purpose), size, x, y);
+        float letters = MathF.Min(size.Y * 0.58f, LargestCaption);
+        float inside = size.X / 2 - letters * 0.7f;
+        face.Text(caption, -inside, 0, letters, pivot: Pivot.Left);
+        face.Icon(Emblems.Crystal, inside - letters * 0.35f, 0, letters * 1.4f);
+        return (node, face.Text($"{price}", inside - letters * 0.95f, 0, letters, pivot: Pivot.Right));
     }
 
     /// <summary>A square button with a sign.</summary>
-    public static SceneNode SignButton(this SceneNode parent, string color, string sign, float x, float y, float size)
+    public static SceneNode SignButton(this SceneNode parent, Purpose purpose, string sign, float size, float x, float y)
     {
-        var (node, face) = parent.Blank("key." + color, x, y, size, size - 1);
-        face.Icon(sign, 0, 0, size * 0.6f);
+        var (node, face) = parent.Blank(ButtonLook.Square(purpose), Square(size), x, y);
+        face.Icon(sign, 0, 0, LoneSign(size));
         return node;
     }
 
@@ -57,7 +65,7 @@ static class Buttons
     {
         var slab = button.Get<PressLook>()!.Slab!;
         var size = slab.Node.LocalScale;
-        var grey = button.Slab(slab.Frame + ".d", 0, 0, size.X, size.Y).With(sprite => sprite.Depth = 1);
+        var grey = button.Slab(ButtonLook.Of(slab.Frame).Disabled, 0, 0, size.X, size.Y).With(sprite => sprite.Depth = 1);
         foreach (var widget in button.Find("face")!.GetAllBelow<Widget>())
             widget.Depth = 2;
         return button.Add(new kwUIButton { m_Normal = slab, m_Disable = grey });

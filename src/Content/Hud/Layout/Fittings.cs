@@ -3,28 +3,29 @@ namespace Zelko.Content;
 /// <summary>The larger parts that several screens share: bars, faces and purses.</summary>
 static class Fittings
 {
-    public static FilledSprite Fill(this SceneNode parent, string fill, float x, float y, float width, float height) => parent.Put(
-        new FilledSprite { Atlas = InterfaceArt.Frames, Frame = $"fill.{fill}{Shapes.Weight(height)}" }, "fill", x, y, width, height);
+    public static FilledSprite Fill(this SceneNode parent, Filling fill, float x, float y, float width, float height) => parent.Put(
+        new FilledSprite { Atlas = InterfaceArt.Frames, Frame = fill.Frame(height) }, "fill", x, y, width, height);
 
     /// <summary>A bar that leaves a pale trail behind its changes. It is added to the holder, or to a node of its own.</summary>
     public static kwUILifeBar TrailBar(
-        this SceneNode parent, string fill, float x, float y, float width, float height, SceneNode? holder = null)
+        this SceneNode parent, Filling fill, float x, float y, float width, float height, SceneNode? holder = null)
     {
         var bar = parent.Group("bar", x, y);
         bar.Track(0, 0, width, height);
         var layers = new kwUILifeBar
         {
-            LifeBarShallow = bar.Fill("ghost", 0, 0, width, height),
+            LifeBarShallow = bar.Fill(Filling.Ghost, 0, 0, width, height),
             LifeBarDeep = bar.Fill(fill, 0, 0, width, height),
         };
         // A tint can only darken, so a bar that the game colours gets its light from a pane of glass.
-        if (fill == "tinted")
+        if (fill == Filling.Tinted)
             bar.Slab("white", -0.8f, height * 0.32f, width - 1.6f, height * 0.36f).Color = Tones.Ivory.Faded(0.15f);
         return (holder ?? bar).Add(layers);
     }
 
     /// <summary>A bar of experience with its caption and level above its left end.</summary>
-    public static kwUIResultExpBar LevelBar(this SceneNode parent, string caption, string fill, float x, float y, float width, float height)
+    public static kwUIResultExpBar LevelBar(
+        this SceneNode parent, string caption, Filling fill, float x, float y, float width, float height)
     {
         float size = MathF.Max(7, height * 1.15f);
         float above = height / 2 + size * 0.75f;
@@ -42,7 +43,7 @@ static class Fittings
     public static SceneNode CloseButton(this SceneNode parent, float width, float height)
     {
         parent.KeyHint(Key.Escape, width / 2 - 28, height / 2 - 9);
-        return parent.SignButton("ember", "sign.close", width / 2 - 5, height / 2 - 3, 21);
+        return parent.SignButton(Purpose.Warning, "sign.close", 21, width / 2 - 5, height / 2 - 3);
     }
 
     /// <summary>A hunter's face in its eight-sided frame.</summary>

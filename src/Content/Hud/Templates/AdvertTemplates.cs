@@ -17,7 +17,7 @@ static class AdvertTemplates
         var (root, body) = OverlayTemplates.Sheet(MirexDialog.TemplatePath, DialogDistance, OverlayTemplates.CameraDepth + 2);
         body.Slab("panel", 0, 0, 280, 112);
         body.Slab("card", 0, 18, 256, 52);
-        var button = body.Button("amber", "", 0, -30, 130, 26);
+        var button = body.Button(Purpose.Main, "", HudButtonSize.Medium, 0, -30);
         return root.Add(new MirexDialog
         {
             Body = body,

@@ -35,7 +35,7 @@ static class FloatingTemplates
     [Template(Folder + "TolvLifeBar")]
     static SceneNode LifeBar() => Pooled("TolvLifeBar", BarDepth, zoom: 2, (root, body) =>
     {
-        body.TrailBar("tinted", 0, 4, 28, 3, holder: root);
+        body.TrailBar(Filling.Tinted, 0, 4, 28, 3, holder: root);
         root.Add<kwLifeBarHUD>();
     });
 

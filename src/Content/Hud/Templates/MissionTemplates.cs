@@ -64,7 +64,7 @@ static class MissionTemplates
             m_MaxNum = goal,
             // The life of the carried egg takes the place of the second line.
             mBackground = row.Track(CaptionX + 25, Middle - 4, 50, 6),
-            mSpritePrecents = row.Fill("life", CaptionX + 25, Middle - 4, 50, 6),
+            mSpritePrecents = row.Fill(Filling.Life, CaptionX + 25, Middle - 4, 50, 6),
         }).Node;
     }
 
@@ -79,7 +79,7 @@ static class MissionTemplates
         row.Track(CaptionX + 25, Middle - 4, 50, 6);
         return row.Add(new iGameTaskUIDefence
         {
-            mSpritePrecents = row.Fill("sky", CaptionX + 25, Middle - 4, 50, 6),
+            mSpritePrecents = row.Fill(Filling.Sky, CaptionX + 25, Middle - 4, 50, 6),
             mLabelCurWave = wave,
             mLabelMaxWave = waves,
         }).Node;

@@ -20,7 +20,7 @@ static class OverlayTemplates
             Title = body.Note("", 0, 47, 15).Fitted(286),
             Text = body.Note("", 0, 11, 10).Wrapped(286),
             LoneText = body.Note("", 0, 20, 14).Wrapped(286),
-            Buttons = [Answer(body, "amber"), Answer(body, "night")],
+            Buttons = [Answer(body, Purpose.Main), Answer(body, Purpose.Plain)],
             ButtonPitch = 160,
         }).Node;
     }
@@ -53,9 +53,9 @@ static class OverlayTemplates
         return (root, body);
     }
 
-    static DialogButton Answer(SceneNode body, string color)
+    static DialogButton Answer(SceneNode body, Purpose purpose)
     {
-        var button = body.Button(color, "", 0, -47, 130, 26);
+        var button = body.Button(purpose, "", HudButtonSize.Medium, 0, -47);
         return button.Add(new DialogButton { Caption = button.GetBelow<Label>()?.Fitted(116) });
     }
 }

@@ -21,11 +21,11 @@ static class CoopParts
     }
 
     /// <summary>A track about a point, and its fill. The width is in points, as code sets it.</summary>
-    public static VUIMeshSpriteSliced Bar(this VUIControl parent, string fill, float x, float y, float points)
+    public static VUIMeshSpriteSliced Bar(this VUIControl parent, Filling fill, float x, float y, float points)
     {
         float width = points / AtlasFrame.PointsPerUnit;
         parent.Node.Track(x, y, width, BarHeight);
-        return parent.Group("Bar", x, y).Sliced(fill, 0, 0, width, BarHeight);
+        return parent.Group("Bar", x, y).Sliced(fill.Frame(BarHeight), 0, 0, width, BarHeight);
     }
 
     /// <summary>A heart in a well, with the count of a player's admirers.</summary>
@@ -47,7 +47,7 @@ static class CoopParts
     {
         const float Width = CoopFaces.ExpWidth / AtlasFrame.PointsPerUnit;
         parent.Text("HUNTER RANK", left + 32, y + 7, 7.6f, Tones.Mute, Pivot.Left);
-        var bar = parent.Bar("fill.sky", left + 32 + Width / 2, y - 5, CoopFaces.ExpWidth);
+        var bar = parent.Bar(Filling.Sky, left + 32 + Width / 2, y - 5, CoopFaces.ExpWidth);
         var exp = parent.Label("", left + 32 + Width, y + 7, 7.6f, pivot: Pivot.Right).Fitted(46);
         return (parent.RankBadge(left + 14, y, 28), bar, exp);
     }

@@ -1,10 +1,6 @@
+using static Zelko.Content.ButtonMeasures;
+
 namespace Zelko.Content;
-
-/// <summary>What a button is for, which gives it its colour. A screen has one <see cref="Main"/> button.</summary>
-enum Purpose { Main, Plain, Gain, Crystal, Warning }
-
-/// <summary>The frames of a button's states, and how far its face sinks while it is pressed.</summary>
-sealed record ButtonLook(string Normal, string Pressed, string Disabled, float Travel = 0);
 
 static class ButtonSize
 {
@@ -19,21 +15,8 @@ static class ButtonSize
 static class MenuButtons
 {
     const string FaceName = "Face";
-    const float Travel = 1.8f;
-    const float CaptionShare = 0.5f;
-    const float SignShare = 0.68f;
-    const float SignGap = 2.5f;
     const float Padding = 12;
     const float Dulling = 0.45f;
-
-    static readonly Dictionary<Purpose, string> Colors = new()
-    {
-        [Purpose.Main] = "amber",
-        [Purpose.Plain] = "night",
-        [Purpose.Gain] = "moss",
-        [Purpose.Crystal] = "sky",
-        [Purpose.Warning] = "ember",
-    };
 
     /// <summary>A button of any kind with a slab for each look.</summary>
     public static T Slabs<T>(this VUIControl parent, T button, ButtonLook look, Vector2 size, float x = 0, float y = 0)
@@ -66,10 +49,7 @@ static class MenuButtons
 
     /// <summary>A button with nothing on its face yet.</summary>
     public static VUIButtonClick Blank(this VUIControl parent, Purpose purpose, Vector2 size, float x = 0, float y = 0) =>
-        parent.Pressable("btn." + Colors[purpose], size, x, y);
-
-    static VUIButtonClick Pressable(this VUIControl parent, string frame, Vector2 size, float x, float y) =>
-        parent.Slabs(new VUIButtonClick(), new(frame, frame + ".p", frame + ".d", Travel), size, x, y);
+        parent.Slabs(new VUIButtonClick(), ButtonLook.Long(purpose), size, x, y);
 
     public static VUIControl Face(this VUIButton button) => button.GetControl<VUIControl>(FaceName)!;
 
@@ -82,12 +62,12 @@ static class MenuButtons
     public static T Captioned<T>(this T button, string caption, string? sign = null) where T : VUIButton
     {
         float letters = button.LetterSize();
-        float signRoom = sign == null ? 0 : letters / CaptionShare * SignShare + SignGap;
+        float signRoom = sign == null ? 0 : SignBefore(letters) + SignGap;
         float width = MathF.Min(Pieces.WidthOf(caption, letters), button.size.X - Padding - signRoom);
         button.Node.Name = caption;
         button.Face().Text(caption, signRoom / 2, 0, letters).Fitted(width + 0.1f);
         if (sign != null)
-            button.Face().Icon(sign, -(width + SignGap) / 2, 0, signRoom - SignGap);
+            button.Face().Icon(sign, -(width + SignGap) / 2, 0, SignBefore(letters));
         return button;
     }
 
@@ -100,9 +80,9 @@ static class MenuButtons
     /// <summary>A square button with a sign.</summary>
     public static VUIButtonClick Key(this VUIControl parent, Purpose purpose, string sign, float size, float x = 0, float y = 0)
     {
-        var key = parent.Pressable("key." + Colors[purpose], new(size, size - 1), x, y);
+        var key = parent.Slabs(new VUIButtonClick(), ButtonLook.Square(purpose), Square(size), x, y);
         key.Node.Name = sign;
-        key.Face().Icon(sign, 0, 0, size * 0.6f);
+        key.Face().Icon(sign, 0, 0, LoneSign(size));
         return key;
     }
 

@@ -45,7 +45,7 @@ static class TopBar
         hunter.Node.Track(Middle, -5, Top_Bar.ExpTravel, ExpHeight);
         var window = hunter.Group("Experience", Middle, -5);
         window.Add(new ClipBox { Size = new(Top_Bar.ExpTravel, 2 * ExpHeight) });
-        top.img_exp = window.Slab("fill.exp.thin", -Top_Bar.ExpTravel, 0, Top_Bar.ExpTravel, ExpHeight).Node;
+        top.img_exp = window.Slab(Filling.Exp.Frame(ExpHeight), -Top_Bar.ExpTravel, 0, Top_Bar.ExpTravel, ExpHeight).Node;
     }
 
     static (VUIMeshSprite Icon, VUILabel Number) Purse(VUIControl purses, string icon, float x, float width, float numberEnd)

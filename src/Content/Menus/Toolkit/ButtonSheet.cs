@@ -4,8 +4,8 @@ namespace Zelko.Content;
 static class ButtonSheet
 {
     static readonly Vector2 Area = new(90, 50);
-    static readonly ButtonLook SwitchLook = new("btn.night", "btn.moss.p", "btn.night.d");
-    static readonly ButtonLook KeyLook = new("key.night", "key.sky.p", "key.night.d");
+    static readonly ButtonLook SwitchLook = Lit(ButtonLook.Long(Purpose.Plain), ButtonLook.Long(Purpose.Gain));
+    static readonly ButtonLook KeyLook = Lit(ButtonLook.Square(Purpose.Plain), ButtonLook.Square(Purpose.Crystal));
 
     public static VUIControl Build(VUIControl sheet, Scene_Toolkit scene)
     {
@@ -31,6 +31,8 @@ static class ButtonSheet
         scene.go_zoomed = Marker(sheet.Exhibit("Zoom by wheel", 3, 2), zoom.Calls(scene, nameof(scene.VUIEvent_Zoom)), "sign.search");
         return sheet;
     }
+
+    static ButtonLook Lit(ButtonLook look, ButtonLook lit) => look with { Pressed = lit.Pressed, Travel = 0 };
 
     static void Choices(VUIControl room)
     {

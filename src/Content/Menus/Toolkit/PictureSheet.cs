@@ -52,7 +52,7 @@ static class PictureSheet
     static void Slices(VUIControl room)
     {
         room.Sliced("card", -18, 0, 58, 50);
-        room.Sliced("btn.sky", 31, 0, 30, 50).FillCenter = false;
+        room.Sliced(ButtonLook.Long(Purpose.Crystal).Normal, 31, 0, 30, 50).FillCenter = false;
     }
 
     static void Rendered(VUIControl room)

@@ -48,7 +48,7 @@ static class CardPopup
         const float Half = PopupInfoCard.ProgressWidth / AtlasFrame.PointsPerUnit / 2;
         line.Text("CAMPAIGN", -Half, 8, 7.6f, Tones.Mute, Pivot.Left);
         card.label_progress = line.Label("", Half, 8, 8.5f, pivot: Pivot.Right).Fitted(60);
-        card.img_progress = line.Bar("fill.exp", 0, -4, PopupInfoCard.ProgressWidth);
+        card.img_progress = line.Bar(Filling.Exp, 0, -4, PopupInfoCard.ProgressWidth);
     }
 
     static void Status(VUIControl line, PopupInfoCard card, Scene_CoopMainMenu scene)

@@ -59,7 +59,7 @@ static class GearPanel
         face.Slab("cell", middle, 0, cell.X, cell.Y);
         face.Glow(middle, 0, cell);
         face.Note(name, start, 13, 7.4f, Tones.BrownMute, Pivot.Left);
-        face.Slab("key.night", CardWidth / 2 - 15, 1, 18, 17);
+        face.Slab(ButtonLook.Square(Purpose.Plain).Normal, CardWidth / 2 - 15, 1, 18, 17);
         face.Icon("sign.next", CardWidth / 2 - 15, 1, 11);
 
         var picture = face.Picture(middle, 0, cell.X - 4, cell.Y - 3);

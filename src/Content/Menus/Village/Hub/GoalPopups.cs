@@ -78,7 +78,7 @@ static class GoalPopups
 
         // It only shows, so it takes no touches.
         var slider = bar.Place(new VUISlider { size = new(TextWidth, Height), Enabled = false }, "Slider");
-        slider.foreground = slider.Sprite("fill.life").Node;
+        slider.foreground = slider.Sprite(Filling.Life.Frame(Height)).Node;
 
         // Stretched, the fill's slanted end is long: it lies beyond the bar's end, where the slider cuts it off.
         slider.foreground.LocalScale = new(TextWidth * Overlength / PaintedFill, 1, 1);

@@ -35,7 +35,7 @@ static class HouseLabels
     {
         float half = HalfWidth(name);
         plate.Icon("pointer", 0, -Height / 2 - 4, 12);
-        plate.Slab("btn.night", 0, 0, 2 * half, Height);
+        plate.Slab(ButtonLook.Long(Purpose.Plain).Normal, 0, 0, 2 * half, Height);
         plate.Icon(sign, Padding + SignSize / 2 - half, 0, SignSize);
         plate.Text(name, half - Padding, 0, Letters, pivot: Pivot.Right);
         return new()

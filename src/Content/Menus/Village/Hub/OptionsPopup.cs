@@ -29,7 +29,7 @@ static class OptionsPopup
     {
         holder.Slab("well", 0, 0, 104, 58);
         holder.Text(caption, 0, 18, 9.5f, Tones.Mute);
-        var button = holder.Slabs(new VUIButtonPush(), new("btn.sky", "btn.night", "btn.night"), new(88, 25), 0, -7);
+        var button = holder.Slabs(new VUIButtonPush(), ButtonLook.Switch, new(88, 25), 0, -7);
         button.Face().Icon(sign, -17, 0, 17);
         button.m_NormalLabelObj = button.Face().Text("ON", -4, 0, 12.5f, pivot: Pivot.Left).Node;
         button.m_PressLabelObj = button.Face().Text("OFF", -4, 0, 12.5f, Tones.Mute, Pivot.Left).Hidden().Node;

@@ -92,7 +92,7 @@ static class MapStrip
     {
         var mark = parent.Group("Drops", x, y, -1).Hidden();
         var nodding = mark.Group("Nod").Playing(Motions.Nod(0, size / 14));
-        nodding.Icon("key.moss", 0, 0, size);
+        nodding.Icon(ButtonLook.Square(Purpose.Gain).Normal, 0, 0, size);
         nodding.Icon("sign.search", 0, 0, size * 0.66f);
         return mark.Node;
     }

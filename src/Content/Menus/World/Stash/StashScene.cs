@@ -66,7 +66,7 @@ static class StashScene
         room.Text("ROOM", Left + 1, 7, 8, Tones.Mute, Pivot.Left);
         stash.label_capacity = room.Label("", Left + Bar, 7, 10, Tones.Mute, Pivot.Right).Fitted(Bar - 30);
         room.Node.Track(Left + Bar / 2, -6, Bar, 7);
-        stash.img_capacity = room.Node.Fill("exp", Left + Bar / 2, -6, Bar, 7);
+        stash.img_capacity = room.Node.Fill(Filling.Exp, Left + Bar / 2, -6, Bar, 7);
         stash.btn_add = room.Key(Purpose.Crystal, "sign.plus", Key, (Inner - Key) / 2).Calls(scene, nameof(scene.VUIEvent_OpenCapacityAdd));
     }
 }
