@@ -3,9 +3,9 @@ namespace Zelko;
 /// <summary>Three buttons for trying adverts: an interstitial, and a rewarded advert of each slot.</summary>
 public sealed class AdvertHub3to1Sample : Component
 {
-    public kwUIEventRegister button1;
-    public kwUIEventRegister button2;
-    public kwUIEventRegister button3;
+    public required kwUIEventRegister button1;
+    public required kwUIEventRegister button2;
+    public required kwUIEventRegister button3;
 
     protected override void OnEnable()
     {

@@ -39,7 +39,10 @@ public sealed class BotVillage
     IEnumerator<Wait>? deed;
     Metronome thoughts = new(Breath);
     MenuScene? scene;
-    BotPlan plan;
+
+    /// <summary>Made anew in every scene where it arrives.</summary>
+    BotPlan plan = null!;
+
     int deeds, repeats, huntsAway;
 
     static iGameData Data => iGameApp.GetInstance().m_GameData;

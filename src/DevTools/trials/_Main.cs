@@ -8,7 +8,7 @@ public sealed class _Main : Component
 
     const int Faces = 5;
 
-    public Avatar m_Avatar;
+    public required Avatar m_Avatar;
 
     /// <summary>A template fits a slot whose name holds its own, up to the last "_".</summary>
     public SceneNode[] m_AvatarList = [];

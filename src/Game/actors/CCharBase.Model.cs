@@ -25,7 +25,7 @@ public partial class CCharBase
     readonly List<RayHit> m_ltRayHit = [];
 
     /// <summary>The visible model, which carries the clips.</summary>
-    public SceneNode m_ModelEntity { get; private set; }
+    public SceneNode m_ModelEntity { get; private set; } = null!;
 
     public SceneNode m_Model => Node;
     public SceneNode m_ModelTransform => Node;

@@ -44,7 +44,7 @@ public partial class CCharBase : Component
     public readonly CFixPos m_FixPos = new();
 
     /// <summary>The attribute set, which each kind of actor makes when it wakes.</summary>
-    public CProBase m_Property { get; protected set; }
+    public CProBase m_Property { get; protected set; } = null!;
 
     public iGameSceneBase? m_GameScene => iGameApp.GetInstance().m_GameScene;
     public iGameState m_GameState => iGameApp.GetInstance().m_GameState;

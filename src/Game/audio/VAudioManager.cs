@@ -15,7 +15,7 @@ public sealed class VAudioManager : Component
     bool m_isSoundOn = true;
     float m_musicVolume = 1;
     float m_soundVolume = 1;
-    Listener audioListener;
+    Listener audioListener = null!;
 
     public static VAudioManager instance => Singles.OnNode<VAudioManager>(nameof(VAudioManager));
 

@@ -11,7 +11,7 @@ public partial class iDataCenter
     readonly Dictionary<int, int> m_dictAvatar = [];
     readonly Dictionary<int, int[]> m_dictSelectPassiveSkill = [];
     readonly List<int> m_ltFreeWeapon = [];
-    int[] m_arrSelectWeapon;
+    int[] m_arrSelectWeapon = [];
     int m_nCurCharID;
     int m_nCurEquipStone;
     int m_nAvatarHead;

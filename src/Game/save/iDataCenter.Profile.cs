@@ -18,8 +18,8 @@ public partial class iDataCenter
     int m_MVPCount;
     int m_ReviveInCoopCount;
     int m_DeadInCoopCount;
-    string m_sNickName;
-    string m_sSignature;
+    string m_sNickName = "";
+    string m_sSignature = "";
     bool m_bMusic;
     bool m_bSound;
     bool m_bAutoAim;

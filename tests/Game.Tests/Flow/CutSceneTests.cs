@@ -136,7 +136,8 @@ public class CutSceneTests : FlowTest
     public void A_script_is_read_back_as_it_was_saved()
     {
         Folders.Resources = Path.Combine(SaveFolder, "Resources");
-        var show = new SceneNode("show").Add<iMSModelShow>();
+        var walker = new SceneNode("walker");
+        var show = walker.Add(new iMSModelShow { m_MSModel = walker.Add<iMSModel>() });
         show.Load("walk");
         show.Add(new MSDataUnit.CMSDataAnim { m_sAnim = "roar", m_fTimeEnd = 1, m_fAnimSpeed = 0.5f, m_WrapMode = WrapMode.Loop });
         var written = show.m_ltMSData.ConvertAll(entry => entry.ToXml().ToString());

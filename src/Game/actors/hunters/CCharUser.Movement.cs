@@ -31,7 +31,7 @@ public partial class CCharUser
     float m_fUpdatePosTime;
     Vector3? m_v3LastStop;
 
-    public Mover m_Controller { get; set; }
+    public Mover m_Controller { get; set; } = null!;
 
     void BindController()
     {

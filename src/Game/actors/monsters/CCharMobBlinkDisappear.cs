@@ -6,7 +6,7 @@ public sealed class CCharMobBlinkDisappear : Component
     const string FadedColor = "_AtmoColor";
     const float FadePerSecond = 0.5f;
 
-    public SceneNode mEntity;
+    public required SceneNode mEntity;
 
     /// <summary>The name of the clip whose last pose is held.</summary>
     public string mClip = "";

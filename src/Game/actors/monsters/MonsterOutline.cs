@@ -10,8 +10,8 @@ public sealed class MonsterOutline : Component
     static readonly Vector3 Ink = Colors.Rgb(0x120d14);
     static readonly Vector3 Flare = Colors.Rgb(0xff3b14);
 
-    public CCharMob m_Monster;
-    public MeshRenderer m_Skin;
+    public required CCharMob m_Monster;
+    public required MeshRenderer m_Skin;
 
     float flare;
 

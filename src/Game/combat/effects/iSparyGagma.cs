@@ -16,7 +16,7 @@ public sealed class iSparyGagma : Component
     float m_fNextTime;
     List<Particles> m_arrParticleSystem = [];
     iSceneDamage? m_SceneDamage;
-    VAudioController m_AudioController;
+    VAudioController m_AudioController = null!;
 
     protected override void OnWake()
     {

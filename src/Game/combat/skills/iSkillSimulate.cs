@@ -18,7 +18,7 @@ public sealed class iSkillSimulate : Component
     public int nSkillID = -1;
     public float timecontrl = 1;
 
-    iGameData m_GameData;
+    iGameData m_GameData = null!;
     CCharMob? m_Actor;
     CCharMob? m_Target;
 

@@ -19,9 +19,9 @@ public partial class iGameApp
     /// <summary>The battle being played; null outside one.</summary>
     public iGameSceneBase? m_GameScene;
 
-    public DebugGUI m_Debug;
-    public iGizmos m_Gizmos;
-    public iClearMemory m_ClearMemory;
+    public DebugGUI m_Debug = null!;
+    public iGizmos m_Gizmos = null!;
+    public iClearMemory m_ClearMemory = null!;
 
     iDataCenter Save => m_GameData.m_DataCenter;
 

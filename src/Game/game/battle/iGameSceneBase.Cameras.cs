@@ -8,10 +8,10 @@ public partial class iGameSceneBase
     /// <summary>Where the reveal camera circles the user: from above when they lie dead, from below when they stand.</summary>
     static readonly (float Pitch, float Distance) FallenShot = (70, 5), StandingShot = (-20, 2);
 
-    Camera m_MainCamera;
-    iCameraTrail m_CameraTrail;
-    iCameraReveal m_CameraReveal;
-    iCameraFocus m_CameraFocus;
+    Camera m_MainCamera = null!;
+    iCameraTrail m_CameraTrail = null!;
+    iCameraReveal m_CameraReveal = null!;
+    iCameraFocus m_CameraFocus = null!;
     bool m_bCG;
     readonly List<int> m_ltCGWave = [];
 

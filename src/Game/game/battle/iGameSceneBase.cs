@@ -9,11 +9,11 @@ public partial class iGameSceneBase
     const float BeginTime = 1;
 
     public readonly CTaskManager m_TaskManager = new();
-    public CMonsterGenerateManager m_MGManager;
+    public CMonsterGenerateManager m_MGManager = null!;
     public int m_nCurTaskID;
 
-    protected iGameState m_GameState;
-    protected iGameData m_GameData;
+    protected iGameState m_GameState = null!;
+    protected iGameData m_GameData = null!;
     protected iGameUIBase? m_GameUI;
     protected CControlBase? m_Input;
     protected readonly iGameLogic m_GameLogic = new();

@@ -19,7 +19,7 @@ public class iCamera : Component
     protected readonly LensGlide m_Glide = new();
     protected bool m_bActive;
     protected kCameraMode m_Mode;
-    protected iCameraController m_CameraController;
+    protected iCameraController m_CameraController = null!;
     protected float m_fYaw, m_fPitch;
     protected float m_fPitchMin, m_fPitchMax, m_fYawMin, m_fYawMax;
 

@@ -19,7 +19,7 @@ public abstract class RoamEventSource : Component
 /// <summary>Tells the order, once, that the move on this node has ended.</summary>
 public class RoamOrderEvent : Component, IRoamEvent
 {
-    public RoamOrder m_order;
+    public required RoamOrder m_order;
 
     public void OnRoamTrigger() { }
 

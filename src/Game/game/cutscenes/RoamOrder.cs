@@ -7,7 +7,7 @@ public class RoamOrder : RoamEventSource
     [Authored]
     public class RoamInfo
     {
-        public CameraRoam cameraRoam;
+        public required CameraRoam cameraRoam;
         public float delaytime;
         public float lasttime;
     }
@@ -69,7 +69,7 @@ public class RoamOrder : RoamEventSource
     {
         var move = roamlist[count++];
         curRoam = move.cameraRoam;
-        curRoam.Node.Add<RoamOrderEvent>().m_order = this;
+        curRoam.Node.Add(new RoamOrderEvent { m_order = this });
         curRoam.OnRoam(move.lasttime);
     }
 

@@ -14,7 +14,7 @@ public class iBuilding : Component
     float m_fLife;
     float m_fLifeMax;
     float m_fAlarmEnd;
-    VAudioController m_AudioController;
+    VAudioController m_AudioController = null!;
 
     public bool IsBroken => m_nLifeState == arrLifeRate.Length - 1;
 

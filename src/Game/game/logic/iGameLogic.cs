@@ -30,9 +30,9 @@ public partial class iGameLogic
     public readonly List<float> ltDamageInfo = [];
     public float m_fTotalDmg;
 
-    iGameSceneBase m_GameScene;
-    iGameState m_GameState;
-    iGameData m_GameData;
+    iGameSceneBase m_GameScene = null!;
+    iGameState m_GameState = null!;
+    iGameData m_GameData = null!;
     readonly List<int> m_ltFunc = [];
     readonly List<int> m_ltValueX = [];
     readonly List<int> m_ltValueY = [];

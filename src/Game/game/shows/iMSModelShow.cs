@@ -10,7 +10,7 @@ public class iMSModelShow : Component
     const string Declaration = """<?xml version="1.0" encoding="gb2312" standalone="yes"?>""";
 
     public string filename = "";
-    public iMSModel m_MSModel;
+    public required iMSModel m_MSModel;
 
     /// <summary>Whether the script named by <see cref="filename"/> is loaded on waking.</summary>
     public bool isEditor;

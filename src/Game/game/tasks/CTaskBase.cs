@@ -13,7 +13,7 @@ public enum State
 public class CTaskBase
 {
     protected State m_State;
-    protected CTaskInfo m_curTaskInfo;
+    protected CTaskInfo m_curTaskInfo = null!;
     protected bool m_bUpdateData;
     protected float m_fTaskTime;
 

@@ -5,7 +5,7 @@ namespace Zelko;
 /// <summary>A test bench that draws one cubic curve in two ways: the key C by its polynomial, V by repeated blending.</summary>
 public class Bezier : Component
 {
-    public SceneNode p1, p2, p3, p4;
+    public required SceneNode p1, p2, p3, p4;
     public int pointcount = 10;
     public List<Vector3> ltPoint1 = [];
     public List<Vector3> ltPoint2 = [];

@@ -6,8 +6,8 @@ namespace Zelko;
 [Order(StepOrder.MonsterCopies)]
 public sealed class MobFollower : Component
 {
-    CCharMob mob;
-    Glide glide;
+    CCharMob mob = null!;
+    Glide glide = null!;
 
     /// <summary>The latest report of the place, while it has to wait.</summary>
     nmsg_mob_move? waiting;

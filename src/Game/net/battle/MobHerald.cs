@@ -23,7 +23,7 @@ public sealed class MobHerald : Component
     /// <summary>A flyer's goal is where it would be after so many seconds of flying straight on.</summary>
     const float FlightLookAhead = 0.5f;
 
-    CCharMob mob;
+    CCharMob mob = null!;
     float toldAt = float.NegativeInfinity;
     Vector3 toldGoal;
     Vector3 toldFacing;

@@ -11,7 +11,7 @@ public sealed partial class VNetObject
     float m_reverse_heart_time;
     bool is_wait_server;
 
-    public VNetTimeManager TimeManager { get; private set; }
+    public VNetTimeManager TimeManager { get; private set; } = null!;
 
     // The first heartbeat goes out at once, so that the round trip is known before any battle.
     void ResetHeartBeat()

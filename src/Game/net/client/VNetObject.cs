@@ -26,7 +26,9 @@ public sealed partial class VNetObject : VDispatchable
     readonly CircleBuffer<Event> m_EventQueue = new(RingSize);
     STATUS m_Status;
     IByteLink? m_socket;
-    PacketCutter m_Cutter;
+
+    /// <summary>Each connection begins with a new one.</summary>
+    PacketCutter m_Cutter = null!;
 
     /// <summary>The bytes at the front of the buffer for whose packets the ring had no room.</summary>
     int m_iRcvLength;

@@ -13,7 +13,7 @@ public sealed class MirexAdButton : Component
     public string confUrl = "";
 
     /// <summary>On a node of its own, since that is hidden.</summary>
-    public kwUIEventRegister uiButton;
+    public required kwUIEventRegister uiButton;
 
     URLConfig? _URLConfig;
 

@@ -20,7 +20,7 @@ public sealed partial class MirexAds
         public List<CheckAppInfo?> checkAppDatas = [];
 
         /// <summary>The offers by id, in the order in which the ids first occur. Entries with one id are alternatives.</summary>
-        internal ILookup<string, CheckAppInfo> dictCheckAppDatas { get; private set; }
+        internal ILookup<string, CheckAppInfo> dictCheckAppDatas { get; private set; } = null!;
 
         public void Init() =>
             dictCheckAppDatas = checkAppDatas.OfType<CheckAppInfo>().Where(offer => offer.AppId != "").ToLookup(offer => offer.AppId);

@@ -21,9 +21,11 @@ public sealed class MirexDialog : Overlay
 
     public MsgConfig? MsgConfigEn;
     public MsgConfig? MsgConfigCn;
-    public Label uiText;
-    public kwUIEventRegister uiButton;
-    public Label uiButtonText;
+
+    // The template brings these along.
+    public Label uiText = null!;
+    public kwUIEventRegister uiButton = null!;
+    public Label uiButtonText = null!;
 
     /// <summary>Null when its template is missing.</summary>
     public static MirexDialog? Instance => Single<MirexDialog>.Current ??= Open<MirexDialog>(TemplatePath);

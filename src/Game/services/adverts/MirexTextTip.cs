@@ -18,8 +18,10 @@ public sealed class MirexTextTip : Overlay
 
     public MsgConfig? MsgConfigEn;
     public MsgConfig? MsgConfigCn;
-    public Label uiText;
-    public Animation uiAnim;
+
+    // The template brings these along.
+    public Label uiText = null!;
+    public Animation uiAnim = null!;
 
     /// <summary>Null when its template is missing.</summary>
     public static MirexTextTip? Instance => Single<MirexTextTip>.Current ??= Open<MirexTextTip>(TemplatePath);

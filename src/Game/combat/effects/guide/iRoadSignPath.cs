@@ -6,7 +6,7 @@ public sealed class iRoadSignPath : Component
     const float SignHeight = 0.5f;
 
     /// <summary>The template of one sign.</summary>
-    public SceneNode mPrefab;
+    public required SceneNode mPrefab;
 
     readonly List<iRoadSign> m_ltRoadSign = [];
     int m_nIndex;

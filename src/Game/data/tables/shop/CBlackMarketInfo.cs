@@ -33,7 +33,7 @@ public class CBlackItemInfo
 /// <summary>An offer on sale, with its duration and its age in seconds.</summary>
 public class CBlackItem
 {
-    public CBlackItemInfo m_curBlackItemInfo;
+    public required CBlackItemInfo m_curBlackItemInfo;
     public float m_fTime;
     public float m_fTimeCount;
 }
