@@ -139,11 +139,8 @@ public partial class iGameUIBase
             m_GameScene.FinishRevive(true);
             m_GameScene.ReviveGame();
         }
-        else if (CGameNetManager.GetInstance().GetNetUserInfo() is { m_bRevive: false } member)
-        {
-            (member.m_bRevive, member.m_fReviveTime) = (true, CGameNetManager.ReviveWindow);
-            CGameNetSender.GetInstance().SendMsg_PLAYER_REVIVE_REQUEST();
-        }
+        else
+            CGameNetManager.GetInstance().AskForRevive();
     }
 
     static void PlaySound(string soundEvent) => CUISound.GetInstance().Play(soundEvent);

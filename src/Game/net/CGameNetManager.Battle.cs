@@ -5,7 +5,6 @@ namespace Zelko;
 // The timed work of a shared battle, and taking it over from a master who has gone.
 public sealed partial class CGameNetManager
 {
-    public const float ReviveWindow = 20;
     const float StartRepeatTime = 0.5f;
 
     /// <summary>The master waits no longer than this for the others to load the battle.</summary>
@@ -49,19 +48,6 @@ public sealed partial class CGameNetManager
         Sender.SendMsg_GAME_START();
     }
 
-    // On every peer, or a player whose request nobody has answered could never ask again.
-    void CountRevivesDown(float deltaTime)
-    {
-        foreach (var member in m_dictNetUserInfo.Values)
-        {
-            if (member.m_bLeaved || !member.m_bRevive)
-                continue;
-
-            member.m_fReviveTime -= deltaTime;
-            member.m_bRevive = member.m_fReviveTime > 0;
-        }
-    }
-
     /// <summary>Does what the old master has left undone, and lets the monsters think for themselves.</summary>
     void TakeOverBattle(VNetRoom room)
     {
@@ -70,8 +56,7 @@ public sealed partial class CGameNetManager
         if (App.m_GameScene is not { } scene || !scene.IsUndecided())
             return;
 
-        foreach (var member in m_dictNetUserInfo.Values.Where(member => member is { m_bRevive: true, m_bLeaved: false }))
-            Sender.SendMsg_PLAYER_REVIVE(member.m_nId);
+        GrantAllRevives();
         foreach (var mob in scene.GetMobEnumerator().Where(mob => !mob.isDead).ToList())
             MobFollower.Of(mob).Release();
     }

@@ -182,7 +182,7 @@ public partial class iGameSceneBase
             if (!player.isDead)
                 return false;
 
-        return !Net.IsInRoom() || !Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_bRevive: true });
+        return !Net.IsRevivePending;
     }
 
     /// <summary>Freezes or frees all actors, while the status machine runs on; a battle in a room cannot be frozen.</summary>

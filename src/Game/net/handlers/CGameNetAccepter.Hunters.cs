@@ -12,37 +12,13 @@ public sealed partial class CGameNetAccepter
         m_GameUI?.SetProtraitDeathFlag(true, hunter.UID);
     }
 
-    static void OnMsg_PLAYER_REVIVE_REQUEST(iGameSceneBase scene, Member sender, nmsg_player_revive_request message)
-    {
-        (sender.m_bRevive, sender.m_fReviveTime) = (true, CGameNetManager.ReviveWindow);
-        if (Net.IsRoomMaster() && scene.IsUndecided())
-            Sender.SendMsg_PLAYER_REVIVE(sender.m_nId);
-    }
+    static void OnMsg_PLAYER_REVIVE_REQUEST(iGameSceneBase scene, Member sender, nmsg_player_revive_request message) =>
+        Net.HearReviveRequest(sender);
 
     static void OnMsg_PLAYER_REVIVE(iGameSceneBase scene, Member sender, nmsg_player_revive message)
     {
-        if (Net.GetNetUserInfo(message.m_nPlayerId) is not { } asker)
-            return;
-
-        bool hasAsked = asker.m_bRevive;
-        asker.m_bRevive = false;
-        if (!scene.IsUndecided() || scene.GetPlayer(asker.m_nUID) is not { isDead: true } hunter)
-            return;
-
-        // A revive costs crystals, which nobody may spend for another.
-        if (hasAsked)
-            Revive(scene, hunter);
-        else
+        if (Net.GetNetUserInfo(message.m_nPlayerId) is { } asker && !Net.Grant(asker))
             Drop(message, sender, $"user {asker.m_nId} has not asked for it");
-    }
-
-    static void Revive(iGameSceneBase scene, CCharPlayer hunter)
-    {
-        if (scene.IsMyself(hunter))
-            scene.FinishRevive(true);
-        else
-            hunter.Revive(hunter.MaxHP);
-        m_GameUI?.SetProtraitDeathFlag(false, hunter.UID);
     }
 
     static void OnMsg_PLAYER_MOVE(CCharPlayer hunter, Member sender, nmsg_player_move message) => hunter.MoveTo(message.m_ltPath);
