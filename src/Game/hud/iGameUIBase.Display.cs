@@ -24,7 +24,7 @@ public partial class iGameUIBase
         ShowHuntWidgets(m_UIManager, true);
         if (MyUtils.isPad)
             m_UIManager.mFastWeapon?.SetActiveWithChildren(true);
-        if (!IsTutorialStage && !CGameNetManager.GetInstance().IsInRoom())
+        if (!IsTutorialStage && m_GameScene is not { m_bMutiplyGame: true })
             m_UIManager.mPause?.SetActiveWithChildren(true);
         if (m_GameScene is { m_nBlackMonsterCount: > 0 })
             ShowBlackWarning(true);

@@ -134,13 +134,14 @@ public partial class iGameUIBase
         if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true } || SaveData is not { Crystal: >= RevivePrice })
             return;
 
-        if (!CGameNetManager.GetInstance().IsInRoom())
+        if (m_GameScene.m_bMutiplyGame)
         {
-            m_GameScene.FinishRevive(true);
-            m_GameScene.ReviveGame();
-        }
-        else
             CGameNetManager.GetInstance().AskForRevive();
+            return;
+        }
+
+        m_GameScene.FinishRevive(true);
+        m_GameScene.ReviveGame();
     }
 
     static void PlaySound(string soundEvent) => CUISound.GetInstance().Play(soundEvent);

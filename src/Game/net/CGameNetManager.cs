@@ -66,7 +66,7 @@ public sealed partial class CGameNetManager : Component
     /// <summary>Whether there is a connection to the room server, as there also is in the lobby.</summary>
     public bool IsConnected() => Connection is not null;
 
-    /// <summary>Whether there are others to play with: a battle is shared exactly when this holds.</summary>
+    /// <summary>Whether there are others to play with: a battle is shared exactly when this holds at its start.</summary>
     public bool IsInRoom() => m_curRoom is not null && IsConnected();
 
     public bool IsLogin() => m_bLogined;

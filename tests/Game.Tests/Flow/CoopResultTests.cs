@@ -19,6 +19,12 @@ public class CoopResultTests : FlowTest
 
     static CGameNetManager Net => CGameNetManager.GetInstance();
 
+    /// <summary>A hunter's model that brings a monster along.</summary>
+    sealed class Pursued : Component
+    {
+        protected override void OnWake() => Spawn(Home);
+    }
+
     [Theory]
     [InlineData(true, false, 162, 140)]
     [InlineData(true, true, 0, 100)]
@@ -63,6 +69,16 @@ public class CoopResultTests : FlowTest
 
         Assert.Equal(places, members.Select(member => member.m_nResultIndex));
         Assert.Equal(bonus, Save.Gold);
+    }
+
+    [Fact]
+    public void A_monster_that_is_there_before_the_battle_begins_is_as_strong_as_later_ones()
+    {
+        PrefabManager.Get(PrefabPath.charactor_model_avatar)!.Add<Pursued>();
+        App.DestroyScene();
+        App.CreateScene();
+
+        Assert.Equal(Enumerable.Repeat(Spawn(Home).MaxHP, 4), Living.Select(mob => mob.MaxHP));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public partial class iGameSceneBase
 
     void EnterTeamMates()
     {
-        if (!Net.IsInRoom())
+        if (!m_bMutiplyGame)
             return;
 
         foreach (var (id, member) in Net.GetNetUserInfoData())
@@ -81,7 +81,7 @@ public partial class iGameSceneBase
     /// <summary>Takes hunter experience for leaving a running co-op battle, once a battle.</summary>
     public void LeaveMutiplyPunish()
     {
-        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing || !Net.IsInRoom())
+        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing)
             return;
 
         if (m_GameState.m_nLevelHunterExpBackgroundPunish != 0)

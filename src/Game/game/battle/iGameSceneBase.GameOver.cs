@@ -226,7 +226,7 @@ public partial class iGameSceneBase
         AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
         (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
 
-        if (Net.IsInRoom())
+        if (m_bMutiplyGame)
             ReportCoopResult(user, save);
     }
 
@@ -263,7 +263,7 @@ public partial class iGameSceneBase
 
         ChangeStatus(kGameStatus.GameOver);
         Sound.StopAmbienceBGM();
-        switch (m_bMissionSuccess, Net.IsInRoom())
+        switch (m_bMissionSuccess, m_bMutiplyGame)
         {
             case (true, true): ShowGameOverUI_Win_Mutiply(); break;
             case (true, false): ShowGameOverUI_Win(); break;

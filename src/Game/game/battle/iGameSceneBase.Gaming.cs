@@ -19,7 +19,7 @@ public partial class iGameSceneBase
 
     protected virtual void UpdateStatus_Gaming(float deltaTime)
     {
-        if (Net.IsInRoom() && !Net.IsGaming)
+        if (m_bMutiplyGame && !Net.IsGaming)
             return;
 
         m_GameState.AddGameTime(deltaTime);
@@ -45,7 +45,7 @@ public partial class iGameSceneBase
     {
         // The tasks stay open while a lone hunter may still be revived: a last kill made in that time must not be lost.
         // Their clock stands too, or a time limit could run out under the offer and the crystals would buy a hunt already lost.
-        if (IsUserFateOpen && !Net.IsInRoom())
+        if (IsUserFateOpen && !m_bMutiplyGame)
             return false;
 
         m_TaskManager.Update(deltaTime);
@@ -62,7 +62,7 @@ public partial class iGameSceneBase
         Log.Info($"over {isWon} {m_TaskManager.isFailed}");
         FinishRevive(false);
         FinishGame(isWon, -1);
-        if (Net.IsInRoom())
+        if (m_bMutiplyGame)
             Sender.SendMsg_GAME_OVER(isWon);
 
         return true;
@@ -158,7 +158,7 @@ public partial class iGameSceneBase
 
         mob.m_bShowTime = false;
         AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, PrefabPath.attention);
-        if (Net.IsInRoom())
+        if (m_bMutiplyGame)
             Sender.SendMsg_MGMANAGER_ADDMOB_SPECIAL(mobID, user.Level, mob.UID, position, facing);
     }
 }

@@ -59,14 +59,14 @@ public partial class iGameSceneBase
             return;
 
         m_bUserDeath = false;
-        if (Net.IsInRoom() && IsPlayerAllDead())
+        if (m_bMutiplyGame && IsPlayerAllDead())
             return;
 
         Log.Info($"the hunter lies dead, status and tutorial {m_Status} {m_bTutorialStage}");
         if (!m_bTutorialStage)
             StartRevive(ReviveOfferTime);
 
-        if (Net.IsInRoom())
+        if (m_bMutiplyGame)
             ObserveLivingTeamMate();
     }
 
@@ -116,13 +116,13 @@ public partial class iGameSceneBase
     public void FinishRevive(bool bSuccess)
     {
         m_bWaitingRevive = false;
-        if (!Net.IsInRoom())
-            SetPause(false);
-
         if (m_bMutiplyGame)
             m_GameUI?.ShowReviveMutiply(false, false);
         else
+        {
+            SetPause(false);
             m_GameUI?.ShowRevive(false, 0);
+        }
 
         if (!bSuccess)
             return;
@@ -188,7 +188,7 @@ public partial class iGameSceneBase
     /// <summary>Freezes or frees all actors, while the status machine runs on; a battle in a room cannot be frozen.</summary>
     public void SetPause(bool bPause)
     {
-        if (bPause == m_bPause || (bPause && Net.IsInRoom()))
+        if (bPause == m_bPause || (bPause && m_bMutiplyGame))
             return;
 
         m_bPause = bPause;
@@ -201,7 +201,7 @@ public partial class iGameSceneBase
     /// <summary>Opens or closes the pause dialog. The revive offer is a pause of its own, which this neither covers nor ends.</summary>
     public void SetGamePause(bool bPause)
     {
-        if (bPause && m_Status == kGameStatus.Gameing && !m_bWaitingRevive && !Net.IsInRoom())
+        if (bPause && m_Status == kGameStatus.Gameing && !m_bWaitingRevive && !m_bMutiplyGame)
         {
             InterruptStatus(kGameStatus.Pause);
             HaltUser();
@@ -274,7 +274,7 @@ public partial class iGameSceneBase
             return;
 
         ChangeStatus(kGameStatus.None);
-        if (Net.IsInRoom())
+        if (m_bMutiplyGame)
             VNetManager.GetInstance().LeaveRoom();
         else
             App.EnterScene(m_LeaveGameScene == kGameSceneEnum.None ? kGameSceneEnum.Home : m_LeaveGameScene);

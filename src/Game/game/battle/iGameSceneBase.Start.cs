@@ -15,6 +15,7 @@ public partial class iGameSceneBase
     /// <summary>Starts the run; it is called again after the opening cut-scene and after a restart.</summary>
     public virtual void StartGame()
     {
+        m_bMutiplyGame = Net.IsInRoom();
         if (m_curGameLevelInfo is not { } level)
             return;
 
@@ -29,7 +30,7 @@ public partial class iGameSceneBase
         // Before the opening, while the loading screen still covers the wait.
         LoadModels(level);
         var save = m_DataCenter;
-        if (!Net.IsInRoom())
+        if (!m_bMutiplyGame)
         {
             m_bTutorialStage = App.IsTutorialStage(level.nID);
             save.LastLevel = level.nID;
@@ -73,7 +74,7 @@ public partial class iGameSceneBase
 
     CCharUser? CreateUser(int characterID)
     {
-        var member = Net.IsInRoom() ? Net.GetNetUserInfo() : null;
+        var member = m_bMutiplyGame ? Net.GetNetUserInfo() : null;
         m_v3BirthPos = member?.m_v3Pos ?? m_v3BirthPos;
         m_v3BirthDir = member?.m_v3Dir ?? -m_v3BirthPos;
         var user = AddUser(characterID, member?.m_nUID ?? 0, m_v3BirthPos, m_v3BirthDir);
@@ -126,7 +127,6 @@ public partial class iGameSceneBase
         else
             StartTutorial();
 
-        m_bMutiplyGame = Net.IsInRoom();
         if (m_bMutiplyGame)
             AskForCoopStart();
 

@@ -36,6 +36,8 @@ public partial class iGameSceneBase
 
     public bool m_bTutorialStage { get; set; }
     public bool isTutorialStage { get => m_bTutorialStage; set => m_bTutorialStage = value; }
+
+    /// <summary>Whether the run is shared with a room. It stays so to the end, even when the connection does not last as long.</summary>
     public bool m_bMutiplyGame { get; set; }
 
     /// <summary>The kind of the level's mission, a <see cref="kTaskType"/>.</summary>

@@ -39,7 +39,7 @@ public class BossBar : Component
     {
         if (scene?.GameStatus is not (kGameStatus.Gameing or kGameStatus.GameBegin or kGameStatus.CutScene))
             return null;
-        if (scene.m_bWaitingRevive && !CGameNetManager.GetInstance().IsInRoom())
+        if (scene is { m_bWaitingRevive: true, m_bMutiplyGame: false })
             return null;
 
         CCharBoss? chosen = null;
