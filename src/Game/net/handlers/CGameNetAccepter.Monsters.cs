@@ -5,8 +5,6 @@ namespace Zelko;
 // What the master has decided for the monsters, and what the others have done to them.
 public sealed partial class CGameNetAccepter
 {
-    const float AttentionTime = 2;
-
     /// <summary>No weapon pushes so far: the sender has hung, and saw the monster where it has long since ceased to be.</summary>
     const float FarthestPush = 12;
 
@@ -26,11 +24,8 @@ public sealed partial class CGameNetAccepter
     {
         var mob = scene.AddMob(message.m_nMobID, message.m_nMobLvl, message.m_nMobUID, message.m_v3Pos, message.m_v3Dir);
         CountSpawn(mob, sender, message);
-        if (mob is null)
-            return;
-
-        mob.m_bShowTime = false;
-        scene.AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, PrefabPath.attention);
+        if (mob is not null)
+            scene.ShowArrival(mob);
     }
 
     /// <summary>Keeps the counter of ids abreast of the master's, for the day that this peer takes over.</summary>
