@@ -1,5 +1,3 @@
-using Zelko.kwAchievementSystem;
-
 namespace Zelko;
 
 // Handlers of the hunt itself: moving, looking, firing, weapons, the skill, refill and revival.
@@ -7,9 +5,6 @@ public partial class iGameUIBase
 {
     /// <summary>Crystals that a refill of all weapons costs.</summary>
     public const int RefillPrice = 10;
-
-    /// <summary>Crystals that a revival costs.</summary>
-    public const int RevivePrice = 10;
 
     const float FullSpeedOffset = 0.6f;
     const float FireWheelYawRate = 0.5f;
@@ -109,39 +104,33 @@ public partial class iGameUIBase
     public void Event_PurchaseBullet()
     {
         PlaySound("UI_Button");
-        if (SaveData is not { Crystal: >= RefillPrice } save)
+        if (m_GameScene is not { } scene)
             return;
 
-        SpendCrystals(save, RefillPrice, "buybullet", -1);
-        PlaySound("UI_Crystal");
-        m_GameScene?.FullWeaponBullet();
-        CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.Bullet);
-        if (m_GameScene?.CurGameLevelInfo is { } level)
-            iGameApp.GetInstance().Analytics_PurchaseBullet(level.nID);
-    }
+        var price = new VUIPriceInfo(RefillPrice, UnitType.Crystal);
+        var spending = new Spending(kConsumeType.Bullet, kEnumConsume.buybullet);
+        if (!Till.GetInstance().Buy(nameof(Event_PurchaseBullet), price, spending, scene.FullWeaponBullet, upload: false).IsDone)
+            return;
 
-    static void SpendCrystals(iDataCenter save, int price, string purpose, int count)
-    {
-        save.AddCrystal(-Math.Abs(price));
-        CAchievementManager.GetInstance().AddAchievement(kAchievementType.ConsumeCrystalCount);
-        CMirexCollectManager.GetInstance().SendConsumeCrystal(price, purpose, NoItem, count);
-        save.Save();
+        PlaySound(Till.SoundOf(price.unit_type));
+        if (scene.CurGameLevelInfo is { } level)
+            iGameApp.GetInstance().Analytics_PurchaseBullet(level.nID);
     }
 
     public void Event_Revive()
     {
         PlaySound("UI_Button");
-        if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true } || SaveData is not { Crystal: >= RevivePrice })
+        if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true, CanPayRevive: true } scene)
             return;
 
-        if (m_GameScene.m_bMutiplyGame)
+        if (scene.m_bMutiplyGame)
         {
             CGameNetManager.GetInstance().AskForRevive();
             return;
         }
 
-        m_GameScene.FinishRevive(true);
-        m_GameScene.ReviveGame();
+        scene.FinishRevive(true);
+        scene.ReviveGame();
     }
 
     static void PlaySound(string soundEvent) => CUISound.GetInstance().Play(soundEvent);

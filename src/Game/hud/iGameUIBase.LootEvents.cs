@@ -122,30 +122,15 @@ public partial class iGameUIBase
 
     public void Event_StashFullDialogPurchase()
     {
-        if (SaveData is not { StashLevel: > 0 } save || GetNextStash(save) is not { } next)
+        if (SaveData is not { } save || GetNextStash(save) is not { } next)
             return;
 
-        if ((next.isCrystalPurchase ? save.Crystal : save.Gold) >= next.nPrice)
+        if (Till.GetInstance().BuyStashRoom(nameof(Event_StashFullDialogPurchase), upload: false).IsDone)
         {
-            save.StashLevel++;
-            PayForStash(save, next);
+            PlaySound(Till.SoundOf(next.isCrystalPurchase ? UnitType.Crystal : UnitType.Gold));
             m_UIManager?.mPanelMaterial?.SetStashCur(save.StashCount, animate: false);
             m_UIManager?.mPanelMaterial?.SetStashMax(save.StashCountMax, animate: true);
         }
         Event_StashFullDialogClose();
-    }
-
-    static void PayForStash(iDataCenter save, CStashCapacity row)
-    {
-        if (row.isCrystalPurchase)
-        {
-            SpendCrystals(save, row.nPrice, "buystash", save.StashLevel);
-            CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.StashSize);
-        }
-        else
-        {
-            save.AddGold(-row.nPrice);
-            save.Save();
-        }
     }
 }

@@ -51,5 +51,5 @@ static class RevivePanels
     }
 
     static SceneNode ReviveButton(SceneNode parent, float x, float y) =>
-        parent.PriceButton(Purpose.Main, "REVIVE", iGameUIBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node;
+        parent.PriceButton(Purpose.Main, "REVIVE", iGameSceneBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node;
 }

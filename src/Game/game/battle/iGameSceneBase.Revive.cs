@@ -3,7 +3,9 @@ namespace Zelko;
 // What interrupts a run: the user's death and revival, the pause, a restart and leaving.
 public partial class iGameSceneBase
 {
+    /// <summary>Crystals that a revival costs.</summary>
     public const int RevivePrice = 10;
+
     const float DeathCameraTime = 2;
     const float ReviveOfferTime = 5;
     public const int ReviveBuff = 10;
@@ -25,6 +27,8 @@ public partial class iGameSceneBase
 
     /// <summary>Whether the actors are frozen: in the pause, under the tutorial panel and during a lone hunter's revive offer.</summary>
     public bool isPause => m_bPause;
+
+    public bool CanPayRevive => m_DataCenter.Crystal >= RevivePrice;
 
     /// <summary>The user lies dead, but has not yet declined to be revived.</summary>
     bool IsUserFateOpen => m_bUserDeath || m_bWaitingRevive;
@@ -80,7 +84,7 @@ public partial class iGameSceneBase
         m_GameUI?.ShowBlackWarning(false);
         if (m_bMutiplyGame)
         {
-            m_GameUI?.ShowReviveMutiply(true, m_DataCenter.Crystal >= RevivePrice);
+            m_GameUI?.ShowReviveMutiply(true, CanPayRevive);
             HideControls();
             return;
         }
@@ -133,21 +137,16 @@ public partial class iGameSceneBase
         m_GameUI?.ShowGameUI();
         StopOBCamera();
         if (m_User is { isDead: true } user)
-        {
-            PayForRevive(m_DataCenter);
-            ReviveUser(user);
-        }
+            SellRevive(user);
     }
 
-    void PayForRevive(iDataCenter save)
+    // The balance was looked at before, and by now the team mates may have seen the user rise.
+    void SellRevive(CCharUser user)
     {
-        save.AddCrystal(-RevivePrice);
-        Achievements.AddAchievement(kAchievementType.ConsumeCrystalCount);
+        var price = new VUIPriceInfo(RevivePrice, UnitType.Crystal);
+        Till.Charge(price, new Spending(kConsumeType.Revive, kEnumConsume.revive), () => ReviveUser(user), upload: false);
+        CUISound.GetInstance().Play(Till.SoundOf(price.unit_type));
         Collector.SendRevive();
-        Collector.SendConsumeCrystal(RevivePrice, kEnumConsume.revive, -1, -1);
-        save.Save();
-        CUISound.GetInstance().Play("UI_Crystal");
-        CAnalyticsManager.GetInstance().ConsumeCrystal(kConsumeType.Revive);
         if (m_curGameLevelInfo != null)
             App.Analytics_CharRevive(m_curGameLevelInfo.nID);
     }

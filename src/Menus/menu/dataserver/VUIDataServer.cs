@@ -11,8 +11,6 @@ public sealed partial class VUIDataServer
 {
     const int NoID = -1;
 
-    readonly Till m_Till = new();
-
     static iGameApp App => iGameApp.GetInstance();
     static iGameData m_GameData => App.m_GameData;
     static iDataCenter m_DataCenter => m_GameData.m_DataCenter;
@@ -20,6 +18,7 @@ public sealed partial class VUIDataServer
     static iGameState m_GameState => App.m_GameState;
     static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
     static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
+    static Till m_Till => Till.GetInstance();
     static CAchievementManager Achievements => CAchievementManager.GetInstance();
     static VUIMappingInfo Mapping => VUIMappingInfo.Instance();
     static EventCenter.EventCenter Hub => EventCenter.EventCenter.Instance;

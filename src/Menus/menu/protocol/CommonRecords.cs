@@ -1,7 +1,5 @@
 namespace Zelko;
 
-public enum UnitType { Gold, Crystal }
-
 /// <summary>The badge of a thing: not looked at yet, or within the player's means.</summary>
 public enum NewMarkType { None, New, Mark }
 
@@ -13,18 +11,6 @@ public static class NewMarks
 }
 
 public enum GoodsQualityType { Quality01, Quality02, Quality03, Quality04, Quality05, Quality06 }
-
-/// <summary>An amount of gold or of crystals.</summary>
-public sealed record VUIPriceInfo(int price = 0, UnitType unit_type = UnitType.Gold)
-{
-    public VUIPriceInfo(int price, bool inCrystals) : this(price, inCrystals ? UnitType.Crystal : UnitType.Gold) { }
-
-    /// <summary>What is charged when only a share of the price is to be paid; a fraction is rounded up.</summary>
-    public VUIPriceInfo Discounted(float discount) => this with { price = MyUtils.Discounted(price, discount) };
-
-    /// <summary>The price of several pieces, which stops at the largest number.</summary>
-    public VUIPriceInfo Times(int count) => this with { price = int.CreateSaturating((long)price * count) };
-}
 
 /// <summary>What the top bar shows and, in the menus with a preview, how the hunter looks; -1 is nothing.</summary>
 public sealed class VUIPlayerInfo

@@ -1,8 +1,5 @@
 namespace Zelko;
 
-/// <summary>Why an action was refused.</summary>
-public enum BackEventFalseType { None, NoGoldEnough, NoCrystalEnough, DataError, OperationError }
-
 /// <summary>What the data server tells a menu.</summary>
 public abstract class MenuAnswer<TKind>(TKind name, bool success, int wparam, int lparam) where TKind : struct, Enum
 {

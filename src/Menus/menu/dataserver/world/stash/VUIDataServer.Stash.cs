@@ -11,7 +11,7 @@ public sealed partial class VUIDataServer
         {
             case VUIEvent_TopBar when OpenMenu(EventBack_Stash) is { } info: Publish(new BackEvent_SceneStash(request.name, info)); break;
             case VUIEvent_StashInfo: Publish(new BackEvent_SceneStash(request.name, DescribeStash())); break;
-            case VUIEvent_AddCapacity: Answer(request.name, BuyCapacity(request)); break;
+            case VUIEvent_AddCapacity: Answer(request.name, m_Till.BuyStashRoom(request)); break;
             case VUIEvent_SellGoods: SellMaterial(request); break;
             case VUIEvent_GoldToCrystal: Answer(request.name, m_Till.Exchange(request, request.wparam)); break;
             case VUIEvent_Back: EventBack_Stash(); break;
@@ -46,16 +46,6 @@ public sealed partial class VUIDataServer
 
         string text = $"Add Stash Size to {next.nCapacity}({{color:1eff0000}}+{next.nCapacity - row.nCapacity}{{color}})";
         return new VUIStashUpdateInfo(level, new VUIPriceInfo(next.nPrice, next.isCrystalPurchase), row.nCapacity, text);
-    }
-
-    Receipt BuyCapacity(SendEvent_SceneStash request)
-    {
-        int level = m_DataCenter.StashLevel + 1;
-        if (m_GameData.GetStashCapacity(level - 1) == null || m_GameData.GetStashCapacity(level) is not { } next)
-            return Receipt.Nothing;
-
-        var spending = new Spending(kConsumeType.StashSize, "buystash", Count: level);
-        return m_Till.Buy(request, new VUIPriceInfo(next.nPrice, next.isCrystalPurchase), spending, () => m_DataCenter.StashLevel = level);
     }
 
     void SellMaterial(SendEvent_SceneStash request)

@@ -2,6 +2,9 @@ using Zelko.kwAchievementSystem;
 
 namespace Zelko;
 
+/// <summary>Why an action was refused.</summary>
+public enum BackEventFalseType { None, NoGoldEnough, NoCrystalEnough, DataError, OperationError }
+
 /// <summary>How a deal has ended; when a balance fell short, by how much.</summary>
 readonly record struct Receipt(bool IsDone, BackEventFalseType Reason = BackEventFalseType.None, int Missing = 0)
 {
@@ -16,7 +19,7 @@ readonly record struct Receipt(bool IsDone, BackEventFalseType Reason = BackEven
 /// <summary>What the statistics are told of a payment; -1 is no item or no count, and without a kind the analytics hear nothing.</summary>
 sealed record Spending(kConsumeType? Kind, string Reason, int ItemID = -1, int Count = -1);
 
-/// <summary>How all shops take and give money: in full or not at all, once for a click, and saved before it is told.</summary>
+/// <summary>How money changes hands, in the shops and in a hunt: in full or not at all, once for a click, and saved before it is told.</summary>
 sealed class Till
 {
     (long Frame, object? Request) m_LastDeal;
@@ -24,8 +27,11 @@ sealed class Till
     static iGameApp App => iGameApp.GetInstance();
     static iDataCenter Save => App.m_GameData.m_DataCenter;
 
+    public static Till GetInstance() => Single<Till>.Instance;
+
     /// <summary>Takes the price and delivers, or changes nothing.</summary>
     /// <param name="request">What has asked for the deal; an equal one in the same frame is the same click, and is refused.</param>
+    /// <param name="upload">False leaves the cloud to a later save, as in a hunt, whose end brings one.</param>
     public Receipt Buy(object request, VUIPriceInfo price, Spending? spending, Action deliver, bool upload = true)
     {
         if (IsRepeated(request) || price.price < 0)
@@ -35,11 +41,18 @@ sealed class Till
         if (price.price - (inCrystals ? Save.Crystal : Save.Gold) is > 0 and var missing)
             return new Receipt(false, inCrystals ? BackEventFalseType.NoCrystalEnough : BackEventFalseType.NoGoldEnough, missing);
 
+        Charge(price, spending, deliver, upload);
+        return Close(request);
+    }
+
+    /// <summary>Takes the price of what can no longer be refused, as far as the balance goes, and delivers.</summary>
+    public static void Charge(VUIPriceInfo price, Spending? spending, Action deliver, bool upload = true)
+    {
         Credit(price with { price = -price.price });
         deliver();
         if (spending != null)
             Report(price, spending);
-        return Close(request, upload);
+        Keep(upload);
     }
 
     /// <summary>Takes goods from the player and pays for them.</summary>
@@ -50,7 +63,19 @@ sealed class Till
 
         takeGoods();
         Credit(proceeds);
-        return Close(request, upload: false);
+        Keep(upload: false);
+        return Close(request);
+    }
+
+    /// <summary>Makes the stash larger by a level.</summary>
+    public Receipt BuyStashRoom(object request, bool upload = true)
+    {
+        int level = Save.StashLevel + 1;
+        if (App.m_GameData.GetStashCapacity(level - 1) == null || App.m_GameData.GetStashCapacity(level) is not { } next)
+            return Receipt.Nothing;
+
+        var spending = new Spending(kConsumeType.StashSize, kEnumConsume.buystash, Count: level);
+        return Buy(request, new VUIPriceInfo(next.nPrice, next.isCrystalPurchase), spending, () => Save.StashLevel = level, upload);
     }
 
     /// <summary>Gives gold for crystals.</summary>
@@ -60,6 +85,9 @@ sealed class Till
 
     /// <summary>Gives the gold that a price lacks, at the usual rate.</summary>
     public Receipt Exchange(object request, int gold) => BuyGold(request, gold, MyUtils.Formula_Gold2Crystal(gold));
+
+    /// <summary>The sound of a payment; the till itself is silent, as a menu has its answer to wait for.</summary>
+    public static string SoundOf(UnitType unit) => unit == UnitType.Crystal ? "UI_Crystal" : "UI_Trade";
 
     public static Spending GoldBought(int gold, kConsumeType? kind = null) => new(kind, "exgold", Count: gold);
 
@@ -89,13 +117,17 @@ sealed class Till
 
     bool IsRepeated(object request) => m_LastDeal.Frame == Clock.Frame && request.Equals(m_LastDeal.Request);
 
-    Receipt Close(object request, bool upload)
+    Receipt Close(object request)
     {
         m_LastDeal = (Clock.Frame, request);
+        return Receipt.Done;
+    }
+
+    static void Keep(bool upload)
+    {
         if (upload)
             App.SaveData();
         else
             Save.Save();
-        return Receipt.Done;
     }
 }
