@@ -31,17 +31,24 @@ public abstract class MenuScene<TKind, TAnswer> : MenuScene where TKind : struct
     {
         var exit = ExitOf(answer.name);
         if (exit == VUISceneType.None)
+        {
             OnAnswer(answer);
+            OnRefused(answer.false_type, answer.wparam);
+        }
         else if (answer.control_success)
+        {
             DoSceneChange(answer.wparam, exit.ToString());
+        }
         else
+        {
             OnExitRefused(answer);
+        }
     }
 
     /// <summary>Where a request leads unless its answer names another scene; None for a request that is no way out.</summary>
     protected virtual VUISceneType ExitOf(TKind type) => VUISceneType.None;
 
-    /// <summary>Takes every answer but those to the ways out.</summary>
+    /// <summary>Takes every answer but those to the ways out. When a balance fell short, the player is told of it next.</summary>
     protected abstract void OnAnswer(TAnswer answer);
 
     protected virtual void OnExitRefused(TAnswer answer)

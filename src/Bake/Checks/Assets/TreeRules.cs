@@ -59,9 +59,9 @@ static class TreeRules
         return fields.Where(field => field.GetValue(component) == null).Select(field => $"{field.Name} is empty");
     }
 
-    /// <summary>A public field that is not nullable is content's to fill.</summary>
+    /// <summary>A public field that may not be null is content's to fill.</summary>
     static bool IsRequired(FieldInfo field) =>
-        !field.FieldType.IsValueType && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull;
+        !field.FieldType.IsValueType && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull;
 
     static IEnumerable<string> ClipFaults(Animation animation) =>
         from clip in animation.States.Select(state => state.Clip!).Distinct()

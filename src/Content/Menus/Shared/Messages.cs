@@ -45,18 +45,16 @@ static class Messages
         return (row[1], row[0]);
     }
 
-    /// <summary>Gives a shop the notice that crystals are short.</summary>
-    public static void AddShortfall<TKind, TAnswer>(VUIControl screen, ShopScene<TKind, TAnswer> scene)
-        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
+    /// <summary>Gives a menu the notice that crystals are short.</summary>
+    public static void AddShortfall(VUIControl screen, MenuScene scene)
     {
         const string Close = nameof(scene.VUIEvent_CloseCrystalNoEnough);
         scene.popup_crystal_no_enough =
             Shortfall(screen, scene, new PopupCrystalNoEnough(), Purpose.Main, Close, Close, Band.Shortfall - 5);
     }
 
-    /// <summary>Gives a shop both popups for a balance that falls short.</summary>
-    public static void AddShortfalls<TKind, TAnswer>(VUIControl screen, GoodsShopScene<TKind, TAnswer> scene)
-        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
+    /// <summary>Gives a menu both popups for a balance that falls short.</summary>
+    public static void AddShortfalls(VUIControl screen, MenuScene scene)
     {
         AddShortfall(screen, scene);
         scene.popup_gold_to_crystal = Shortfall(screen, scene, new PopupGoldToCrystal(), Purpose.Crystal,
@@ -74,9 +72,8 @@ static class Messages
         return popup.Becomes(shortfall);
     }
 
-    /// <summary>Gives a shop the offer to go to the camp with what was bought, and answers the button that goes there.</summary>
-    public static VUIButtonClick AddGoEquip<TKind, TAnswer>(VUIControl screen, GoodsShopScene<TKind, TAnswer> scene, string text)
-        where TKind : struct, Enum where TAnswer : ShopAnswer<TKind>
+    /// <summary>Gives a menu the offer to go to the camp with what was bought, and answers the button that goes there.</summary>
+    public static VUIButtonClick AddGoEquip(VUIControl screen, MenuScene scene, string text)
     {
         var (popup, label) = Card(screen, "GoEquip", text, Band.Question);
         scene.popup_go_equip = popup.Becomes(new PopupGoEquip { label_text = label });

@@ -13,6 +13,10 @@ public abstract class MenuAnswer<TKind>(TKind name, bool success, int wparam, in
     public readonly int lparam = lparam;
 
     public VUIGameInfo? info { get; init; }
+    public string str { get; init; } = "";
+
+    /// <summary>Why a purchase was refused; when a balance fell short, wparam tells by how much.</summary>
+    public BackEventFalseType false_type { get; init; }
 
     public TKind GetEventName() => name;
 
@@ -23,22 +27,8 @@ public abstract class MenuAnswer<TKind>(TKind name, bool success, int wparam, in
     public int GetWparam() => wparam;
 
     public int GetLparam() => lparam;
-}
-
-/// <summary>An answer that may carry a text.</summary>
-public abstract class TextAnswer<TKind>(TKind name, bool success, int wparam, int lparam)
-    : MenuAnswer<TKind>(name, success, wparam, lparam) where TKind : struct, Enum
-{
-    public string str { get; init; } = "";
 
     public string GetStr() => str;
-}
-
-/// <summary>The answer of a shop; when a balance falls short, wparam tells by how much.</summary>
-public abstract class ShopAnswer<TKind>(TKind name, bool success, int wparam, int lparam)
-    : MenuAnswer<TKind>(name, success, wparam, lparam) where TKind : struct, Enum
-{
-    public BackEventFalseType false_type { get; init; }
 
     public BackEventFalseType GetFalseType() => false_type;
 }

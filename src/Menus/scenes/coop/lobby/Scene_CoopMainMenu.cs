@@ -3,11 +3,13 @@ using Event = Zelko.VUIEvent.SceneCoopMainMenuEventType;
 namespace Zelko;
 
 /// <summary>The lobby of co-op play: the player's standing, the way to friends and rankings, and the search for a room.</summary>
-public partial class Scene_CoopMainMenu : NoticeScene<Event, BackEvent_SceneCoopMainMenu>
+public partial class Scene_CoopMainMenu : MenuScene<Event, BackEvent_SceneCoopMainMenu>
 {
-    public Top_Bar top_bar;
     public PopupPlayerInfo popup_player_info;
     public PopupOnlyText popup_loading;
+    public UnlockBlink unlock_blink;
+
+    readonly UnlockNotices m_Notices = new();
 
     protected override void OnStart()
     {
@@ -52,7 +54,19 @@ public partial class Scene_CoopMainMenu : NoticeScene<Event, BackEvent_SceneCoop
     {
         popup_player_info.SetTitleList(info.coop_title_list_info);
         popup_player_info.SetInfo(info.coop_player_info);
-        TakeNotices(info);
+        m_Notices.Take(info);
+    }
+
+    void ChangeUnlockItem()
+    {
+        if (m_Notices.ShowNext(unlock_blink))
+            OnAnnounced();
+    }
+
+    protected override void CloseAnnouncement()
+    {
+        unlock_blink.CloseBlink();
+        ChangeUnlockItem();
     }
 
     void ShowLoading(bool show, string text)

@@ -11,7 +11,6 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     /// <summary>What every font can show and the server's rankings can hold.</summary>
     const string NamePattern = "^[A-Za-z0-9_]+$";
 
-    public Top_Bar top_bar;
     public VUILabel label_input;
     public VUIButtonClick btn_continue;
 

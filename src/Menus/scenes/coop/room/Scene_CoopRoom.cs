@@ -5,7 +5,6 @@ namespace Zelko;
 /// <summary>Where the members of a room wait for each other and for the battle.</summary>
 public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
 {
-    public Top_Bar top_bar;
     public PopupRoomPlayerInfo role_player_info01, role_player_info02, role_player_info03;
     public PopupReciprocal popup_reciprocal;
     public PopupOnlyText popup_start_warning;

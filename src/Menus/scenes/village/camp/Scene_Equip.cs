@@ -19,7 +19,6 @@ public partial class Scene_Equip : MenuScene<Event, BackEvent_SceneEquip>
     public Role_Control go_role;
     public VUILabel label_role_name;
     public LabelBattlePower m_BattlePower;
-    public Top_Bar top_bar;
     public PopupGoBuy popup_go_buy;
 
     protected override void OnWake()

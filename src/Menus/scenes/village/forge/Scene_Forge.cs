@@ -4,7 +4,7 @@ using Event = Zelko.VUIEvent.SceneForgeEventType;
 namespace Zelko;
 
 /// <summary>The forge, where weapons, armour and trinkets are crafted and upgraded.</summary>
-public partial class Scene_Forge : GoodsShopScene<Event, BackEvent_SceneForge>
+public partial class Scene_Forge : MenuScene<Event, BackEvent_SceneForge>
 {
     public PopupWeapon popup_weapon;
 
@@ -38,16 +38,16 @@ public partial class Scene_Forge : GoodsShopScene<Event, BackEvent_SceneForge>
             case Event.VUIEvent_NewMarkInfo when answer.m_dictMarkData is { } marks: popup_weapon.RefreshMark(marks); break;
             case Event.VUIEvent_ShowSupplement when answer.m_SupplementInfo is { } supplement: OpenSupplement(supplement); break;
             case Event.VUIEvent_SkipTutorial: OnSkipAnswer(answer.control_success); break;
-            case Event.VUIEvent_WeaponGoodsBuy when IsGranted(answer): popup_weapon.OnGoodsBuy(answer.wparam, answer.lparam); break;
-            case Event.VUIEvent_ClickUpgrade:
-                OnPurchase(answer, () => popup_weapon.OnUpgradeWeapon(answer.wparam, answer.lparam),
+            case Event.VUIEvent_WeaponGoodsBuy when answer.control_success: popup_weapon.OnGoodsBuy(answer.wparam, answer.lparam); break;
+            case Event.VUIEvent_ClickUpgrade when answer.control_success:
+                OnPurchase(() => popup_weapon.OnUpgradeWeapon(answer.wparam, answer.lparam),
                     Help03_ClickWeaponMake, Help24_ClickWeaponUpgrade);
                 break;
-            case Event.VUIEvent_ClickSupplement when IsGranted(answer):
+            case Event.VUIEvent_ClickSupplement when answer.control_success:
                 popup_weapon.OnSupplementSuccess();
                 OpenUpgrade();
                 break;
-            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
+            case Event.VUIEvent_GoldToCrystal when answer.control_success:
                 DoGoldExchange();
                 OpenUpgrade();
                 break;

@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneGoldEventType;
 namespace Zelko;
 
 /// <summary>The gold shop, which gives packs of gold for crystals.</summary>
-public class Scene_Gold : ShopScene<Event, BackEvent_SceneGold>
+public class Scene_Gold : MenuScene<Event, BackEvent_SceneGold>
 {
     public PopupMessage popup_message;
 
@@ -33,7 +33,7 @@ public class Scene_Gold : ShopScene<Event, BackEvent_SceneGold>
     void OnResult(BackEvent_SceneGold answer)
     {
         Close(popup_message, VUIEvent_HidePopup);
-        if (IsGranted(answer) && answer.info?.player_info is { } player)
+        if (answer.control_success && answer.info?.player_info is { } player)
         {
             top_bar.AddGoldOrCrystal(UnitType.Gold, player.gold - top_bar.GetGoldValue(), sfx_open_now);
             top_bar.SetCrystalValue(player.crystal);

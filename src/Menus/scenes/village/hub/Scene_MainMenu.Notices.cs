@@ -2,13 +2,16 @@ using Event = Zelko.VUIEvent.SceneMainMenuEventType;
 
 namespace Zelko;
 
-// The request for a review, and the sale. Closing one lets the data server open the next popup of its queue.
+// The request for a review, the sale and the unlocks. Closing one of the first two lets the data server open the next of its queue.
 public partial class Scene_MainMenu
 {
     public Popup_Review popup_review;
     public Popup_Sale popup_sale;
     public VUIButtonClick btn_sale;
     public SceneNode effect_sale_bg;
+    public UnlockBlink unlock_blink;
+
+    readonly UnlockNotices m_Notices = new();
 
     public void VUIEvent_ClickReview(VUIControl? control, int eventType)
     {
@@ -44,5 +47,17 @@ public partial class Scene_MainMenu
     {
         if (Clicked(eventType) && control?.Node.Parent?.Get<Popup_Sale_Item>()?.GetSaleInfo() is { } offer)
             Send(Event.VUIEvent_EnterSale, (int)offer.sale_type, offer.id);
+    }
+
+    void ChangeUnlockItem()
+    {
+        if (m_Notices.ShowNext(unlock_blink))
+            OnAnnounced();
+    }
+
+    protected override void CloseAnnouncement()
+    {
+        unlock_blink.CloseBlink();
+        ChangeUnlockItem();
     }
 }

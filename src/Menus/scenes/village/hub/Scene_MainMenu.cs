@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneMainMenuEventType;
 namespace Zelko;
 
 /// <summary>The village, from which every other menu is reached.</summary>
-public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu>
+public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
 {
     /// <summary>In this order: the last one's answer opens the first of the notices that the others have queued.</summary>
     static readonly Event[] s_arrFirstRequests =
@@ -17,7 +17,6 @@ public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu
         Event.VUIEvent_EnterInfo,
     ];
 
-    public Top_Bar top_bar;
     public VUILabel label_finished;
     public VUIButtonClick btn_coop;
 
@@ -100,7 +99,7 @@ public partial class Scene_MainMenu : NoticeScene<Event, BackEvent_SceneMainMenu
             case Event.VUIEvent_DailyLoginBonusInfo when info.daily_bonus_info is { } bonus: popup_daily_bonus.SetInfo(bonus); break;
             case Event.VUIEvent_SaleInfo when info.all_sale_info is { } sale: SetSale(sale); break;
             case Event.VUIEvent_EnterInfo when info.villiage_enter_info is { } news:
-                TakeNotices(info);
+                m_Notices.Take(info);
                 SetNews(news);
                 break;
         }

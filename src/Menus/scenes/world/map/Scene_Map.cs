@@ -5,7 +5,6 @@ namespace Zelko;
 /// <summary>The map, on which the player chooses the next hunt or looks where a material drops.</summary>
 public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
 {
-    public Top_Bar top_bar;
     public LevelMap level_map;
     public PopupLevel popup_level_map;
     public VUIButtonClick btn_villiage;

@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneBlackMarketEventType;
 namespace Zelko;
 
 /// <summary>The black market, which sells a few things outright, each for a limited time.</summary>
-public class Scene_BlackMarket : GoodsShopScene<Event, BackEvent_SceneBlackMarket>
+public class Scene_BlackMarket : MenuScene<Event, BackEvent_SceneBlackMarket>
 {
     public PopupBlackMarket popup_blackmarket;
 
@@ -37,8 +37,8 @@ public class Scene_BlackMarket : GoodsShopScene<Event, BackEvent_SceneBlackMarke
         {
             case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: popup_blackmarket.SetTopBarInfo(player); break;
             case Event.VUIEvent_GoodsInfo when answer.info?.blackmarket_info is { } market: popup_blackmarket.SetGoodsInfo(market); break;
-            case Event.VUIEvent_ClickBtnBuy: OnPurchase(answer, popup_blackmarket.OnBuyItem); break;
-            case Event.VUIEvent_GoldToCrystal when IsGranted(answer): DoGoldExchange(); break;
+            case Event.VUIEvent_ClickBtnBuy when answer.control_success: OnPurchase(popup_blackmarket.OnBuyItem); break;
+            case Event.VUIEvent_GoldToCrystal when answer.control_success: DoGoldExchange(); break;
         }
     }
 

@@ -5,7 +5,7 @@ using Event = Zelko.VUIEvent.SceneSkillEventType;
 namespace Zelko;
 
 /// <summary>The skill shop, where each hunter's skills are unlocked, learnt and raised.</summary>
-public partial class Scene_Skill : GoodsShopScene<Event, BackEvent_SceneSkill>
+public partial class Scene_Skill : MenuScene<Event, BackEvent_SceneSkill>
 {
     public PopupSkill popup_skill;
 
@@ -38,10 +38,10 @@ public partial class Scene_Skill : GoodsShopScene<Event, BackEvent_SceneSkill>
             case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
             case Event.VUIEvent_SkillInfo when answer.info?.all_skill_info is { } skills: Fill(skills); break;
             case Event.VUIEvent_NewMarkInfo when answer.info?.all_skill_info is { } marks: popup_skill.UpdateNewMark(marks); break;
-            case Event.VUIEvent_SkillUnlcok: OnPurchase(answer, popup_skill.SkillUnlock); break;
-            case Event.VUIEvent_SkillBuy: OnPurchase(answer, popup_skill.SkillBuy, Help13_ClickSkillBuy); break;
-            case Event.VUIEvent_SkillUpdate: OnPurchase(answer, popup_skill.SkillUpdate); break;
-            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
+            case Event.VUIEvent_SkillUnlcok when answer.control_success: OnPurchase(popup_skill.SkillUnlock); break;
+            case Event.VUIEvent_SkillBuy when answer.control_success: OnPurchase(popup_skill.SkillBuy, Help13_ClickSkillBuy); break;
+            case Event.VUIEvent_SkillUpdate when answer.control_success: OnPurchase(popup_skill.SkillUpdate); break;
+            case Event.VUIEvent_GoldToCrystal when answer.control_success:
                 DoGoldExchange();
                 OpenDialog();
                 break;

@@ -3,7 +3,7 @@ using Event = Zelko.VUIEvent.SceneStashEventType;
 namespace Zelko;
 
 /// <summary>The stash, where materials are looked at, sold and searched for, and room for more is bought.</summary>
-public partial class Scene_Stash : GoodsShopScene<Event, BackEvent_SceneStash>
+public partial class Scene_Stash : MenuScene<Event, BackEvent_SceneStash>
 {
     public Popup_Stash popup_stash;
 
@@ -30,9 +30,9 @@ public partial class Scene_Stash : GoodsShopScene<Event, BackEvent_SceneStash>
         {
             case Event.VUIEvent_TopBar when answer.info?.player_info is { } player: top_bar.SetAllValue(player); break;
             case Event.VUIEvent_StashInfo when answer.info?.stash_info is { } stash: popup_stash.SetInfo(stash, Node); break;
-            case Event.VUIEvent_AddCapacity when IsGranted(answer): Pay(popup_stash.AddCapacity()); break;
-            case Event.VUIEvent_GoldToCrystal when IsGranted(answer): DoGoldExchange(); break;
-            case Event.VUIEvent_SellGoods when IsGranted(answer): OnSold(popup_stash.UpdateSellGoods()); break;
+            case Event.VUIEvent_AddCapacity when answer.control_success: Pay(popup_stash.AddCapacity()); break;
+            case Event.VUIEvent_GoldToCrystal when answer.control_success: DoGoldExchange(); break;
+            case Event.VUIEvent_SellGoods when answer.control_success: OnSold(popup_stash.UpdateSellGoods()); break;
             case Event.VUIEvent_SearchGoodsDrop when !is_fade_out: DoSceneChange(0, nameof(VUISceneType.Scene_Map)); break;
         }
     }

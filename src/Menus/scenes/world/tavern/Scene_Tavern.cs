@@ -4,7 +4,7 @@ using Event = Zelko.VUIEvent.SceneTavernEventType;
 namespace Zelko;
 
 /// <summary>The tavern, where the other hunters are looked at, unlocked and bought.</summary>
-public class Scene_Tavern : GoodsShopScene<Event, BackEvent_SceneTavern>
+public class Scene_Tavern : MenuScene<Event, BackEvent_SceneTavern>
 {
     public PopupRole popup_role;
 
@@ -37,9 +37,11 @@ public class Scene_Tavern : GoodsShopScene<Event, BackEvent_SceneTavern>
             case Event.VUIEvent_NewMarkInfo when answer.info?.all_role_info?.new_mark_list is { } marks:
                 popup_role.UpdateNewMark(marks);
                 break;
-            case Event.VUIEvent_RoleUnlock: OnPurchase(answer, popup_role.SetRoleUnlock); break;
-            case Event.VUIEvent_RoleBuy or Event.VUIEvent_GetActiveRole: OnPurchase(answer, popup_role.SetRoleBuy); break;
-            case Event.VUIEvent_GoldToCrystal when IsGranted(answer):
+            case Event.VUIEvent_RoleUnlock when answer.control_success: OnPurchase(popup_role.SetRoleUnlock); break;
+            case Event.VUIEvent_RoleBuy or Event.VUIEvent_GetActiveRole when answer.control_success:
+                OnPurchase(popup_role.SetRoleBuy);
+                break;
+            case Event.VUIEvent_GoldToCrystal when answer.control_success:
                 DoGoldExchange();
                 OpenDialog();
                 break;

@@ -41,7 +41,7 @@ public static partial class VUIEvent
     }
 
     public sealed class BackEvent_SceneCoopMainMenu(SceneCoopMainMenuEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : TextAnswer<SceneCoopMainMenuEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneCoopMainMenuEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneCoopMainMenu(SceneCoopMainMenuEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

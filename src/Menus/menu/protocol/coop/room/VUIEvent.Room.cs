@@ -25,7 +25,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneCoopRoomEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneCoopRoom(SceneCoopRoomEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : TextAnswer<SceneCoopRoomEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneCoopRoomEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneCoopRoom(SceneCoopRoomEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

@@ -36,7 +36,7 @@ public static partial class VUIEvent
     }
 
     public sealed class BackEvent_SceneForge(SceneForgeEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneForgeEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneForgeEventType>(name, success, wparam, lparam)
     {
         public readonly VUISupplementInfo? m_SupplementInfo;
         public readonly Dictionary<int, NewMarkType>? m_dictMarkData;

@@ -17,7 +17,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneGoldEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneGold(SceneGoldEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneGoldEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneGoldEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneGold(SceneGoldEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

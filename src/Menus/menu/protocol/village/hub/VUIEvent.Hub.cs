@@ -47,7 +47,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneMainMenuEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneMainMenu(SceneMainMenuEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : TextAnswer<SceneMainMenuEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneMainMenuEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneMainMenu(SceneMainMenuEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

@@ -31,7 +31,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneMainEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneMain(SceneMainEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : TextAnswer<SceneMainEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneMainEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneMain(SceneMainEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

@@ -26,7 +26,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneMapEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneMap(SceneMapEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : TextAnswer<SceneMapEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneMapEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneMap(SceneMapEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

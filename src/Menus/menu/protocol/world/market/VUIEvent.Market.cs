@@ -19,7 +19,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneBlackMarketEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneBlackMarket(SceneBlackMarketEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneBlackMarketEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneBlackMarketEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneBlackMarket(SceneBlackMarketEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

@@ -25,7 +25,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneSkillEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneSkill(SceneSkillEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneSkillEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneSkillEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneSkill(SceneSkillEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

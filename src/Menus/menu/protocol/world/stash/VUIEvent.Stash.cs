@@ -24,7 +24,7 @@ public static partial class VUIEvent
     }
 
     public sealed class BackEvent_SceneStash(SceneStashEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneStashEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneStashEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneStash(SceneStashEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;

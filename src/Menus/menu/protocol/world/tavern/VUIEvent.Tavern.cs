@@ -25,7 +25,7 @@ public static partial class VUIEvent
         : MenuRequest<SceneTavernEventType>(name, wparam, lparam);
 
     public sealed class BackEvent_SceneTavern(SceneTavernEventType name, bool success = false, int wparam = 0, int lparam = 0)
-        : ShopAnswer<SceneTavernEventType>(name, success, wparam, lparam)
+        : MenuAnswer<SceneTavernEventType>(name, success, wparam, lparam)
     {
         public BackEvent_SceneTavern(SceneTavernEventType name, VUIGameInfo payload, bool success = false)
             : this(name, success) => info = payload;
