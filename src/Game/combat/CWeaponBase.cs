@@ -214,9 +214,12 @@ public partial class CWeaponBase
         if (!m_bFire || !IsCompeleted())
             return;
 
-        m_fFireIntervalCount = 0;
+        m_fFireIntervalCount = CarryOver(m_fFireIntervalCount, m_fFireInterval);
         OnFire(hunter);
     }
+
+    /// <summary>The time beyond an interval counts toward the next, so that a weapon fires equally fast at every frame rate.</summary>
+    protected static float CarryOver(float count, float interval) => Math.Min(count - interval, interval);
 
     protected void CountInterval(float deltaTime)
     {

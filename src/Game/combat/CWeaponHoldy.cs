@@ -74,7 +74,7 @@ public sealed class CWeaponHoldy : CWeaponBase
         if (m_fEffectTimeCount < m_fEffectTime)
             return;
 
-        m_fEffectTimeCount = 0;
+        m_fEffectTimeCount = CarryOver(m_fEffectTimeCount, m_fEffectTime);
         if (BeginShot(hunter))
             Sweep(hunter, m_fRadius, m_fAngle);
     }

@@ -62,6 +62,30 @@ public class WeaponTests : SkirmishTest
         Assert.Equal((Life - 3 * Damage, Life, false), (near.CurHP, far.CurHP, rifle.IsFire()));
     }
 
+    [Theory]
+    [InlineData(kWeaponMode.Shoot)]
+    [InlineData(kWeaponMode.ShotGun)]
+    [InlineData(kWeaponMode.Holdy)]
+    public void AWeaponFiresEquallyFastAtEveryFrameRate(int mode)
+    {
+        const float FastInterval = 0.12f;
+        const int Seconds = 5;
+        int[] framesPerSecond = [10, 20, 30, 60, 144, 240];
+
+        var shots = framesPerSecond.Select(frames =>
+        {
+            var row = Row(mode, 10, 60, FastInterval);
+            (row.fShootSpeed, row.nCapacity) = (FastInterval, 100);
+            var weapon = Arm(user, row);
+            weapon.Fire(user);
+            for (int frame = 0; frame < frames * Seconds; frame++)
+                weapon.Update(user, 1f / frames);
+            return weapon.BulletNumMax - weapon.BulletNum;
+        });
+
+        Assert.All(shots, count => Assert.Equal(1 + (int)(Seconds / FastInterval), count));
+    }
+
     [Fact]
     public void AWeaponIsLoadedOnlyTheFirstTimeItIsTakenInHand()
     {
