@@ -11,7 +11,7 @@ public sealed partial class CGameNetManager
     /// <summary>Whether a fallen hunter still waits for an answer; until then the battle is not lost.</summary>
     public bool IsRevivePending => RevivesAskedFor.Any();
 
-    /// <summary>Asks for the local hunter, who can ask again once the request has run out.</summary>
+    /// <summary>Asks for the local hunter, and once only until the master has answered or the request has run out.</summary>
     public void AskForRevive()
     {
         if (GetNetUserInfo() is not { m_bRevive: false } me)

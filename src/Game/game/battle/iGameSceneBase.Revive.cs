@@ -121,7 +121,9 @@ public partial class iGameSceneBase
     {
         m_bWaitingRevive = false;
         if (m_bMutiplyGame)
+        {
             m_GameUI?.ShowReviveMutiply(false, false);
+        }
         else
         {
             SetPause(false);
