@@ -31,7 +31,7 @@ public abstract partial class MenuScene
         PlayTill(price.unit_type);
     }
 
-    protected void PlayTill(UnitType unit) => PlaySound(unit == UnitType.Crystal ? "UI_Crystal" : "UI_Trade");
+    protected void PlayTill(UnitType unit) => PlaySound(Till.SoundOf(unit));
 
     /// <summary>Lets the menu's view book and announce a purchase that was granted.</summary>
     /// <param name="steps">The steps of the tutorial that wait for this purchase.</param>
