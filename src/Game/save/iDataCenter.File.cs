@@ -108,7 +108,7 @@ public partial class iDataCenter
             return;
         }
 
-        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
+        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(WriteFile), BuildSettings.SaveKey)) || m_bFailureTold)
             return;
 
         m_bFailureTold = true;

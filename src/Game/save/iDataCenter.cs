@@ -46,6 +46,7 @@ public partial class iDataCenter
         ClearSigns();
         ClearDaily();
         ClearSocial();
+        m_dictServerState.Clear();
     }
 
     /// <summary>Starts over with the first hunter and the first weapons.</summary>

@@ -65,8 +65,12 @@ public partial class iGameApp
     /// <summary>Never turns the date back, which would let a machine whose clock is ahead collect a new day at each start.</summary>
     void RefreshDate()
     {
-        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) >= 1)
-            Save.RefreshServerDateTime(Clock.Now);
+        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) < 1)
+            return;
+
+        string before = Save.State;
+        Save.RefreshServerDateTime(Clock.Now);
+        Save.CountAsUnplayedSince(before);
     }
 
     /// <summary>The switches belong to this machine, and the save only mirrors them for the dialogs.</summary>

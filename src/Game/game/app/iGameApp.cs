@@ -38,9 +38,10 @@ public partial class iGameApp
         Singles.OnNode<iGameWindow>("_GameWindow");
 
         PrefabManager.Initialize();
-        LoadData();
+        string loaded = LoadData();
         m_GameState.Initialize();
         CheckUnLock(bFirst: true);
+        Save.CountAsUnplayedSince(loaded);
 
         // The save's keeper also runs the black market's clock.
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
@@ -60,10 +61,12 @@ public partial class iGameApp
         Physics.SetTriggerLayers(PhysicLayer.LayerItem, Physics.Mask(PhysicLayer.LayerPlayer));
     }
 
-    void LoadData()
+    /// <summary>Gives the state in which the save was found.</summary>
+    string LoadData()
     {
         m_GameData.AddConfigInfo = iServerConfigData.GetInstance().AddConfigInfo;
         m_GameData.Load();
+        string found = Save.State;
         ClearScreenLog();
 
         // Before anything saves: a save names the running version, after which an old one could not be told any more.
@@ -72,6 +75,7 @@ public partial class iGameApp
         CAchievementManager.GetInstance().StepReached += Analytics_GainAchi;
         Save.DateRefreshed += (days, weekday) => (m_GameState.m_nDaysFromLastLogin, m_GameState.m_DayOfWeek) = (days, weekday);
         MirrorSoundSwitches();
+        return found;
     }
 
     /// <summary>Opens what the save has to tell the player, if there is anything.</summary>

@@ -9,6 +9,8 @@ sealed class SaveCopy
 
     public string Pack { get; }
 
+    public string State => save.State;
+
     public bool IsUntouched => save.IsUntouched;
 
     /// <summary>Null for a pack that is empty, damaged or too new.</summary>
@@ -16,8 +18,6 @@ sealed class SaveCopy
 
     /// <summary>Anything is ahead of a new player, even a save that has only gold or a name to show.</summary>
     public bool IsAheadOf(SaveCopy other) => (save.Standing, !IsUntouched).CompareTo((other.save.Standing, !other.IsUntouched)) > 0;
-
-    public bool IsSameAs(SaveCopy other) => save.Pack() == other.save.Pack();
 
     /// <summary>Writes it as a dated save file, which the game never reads or deletes. Gives its name, or null when it cannot.</summary>
     public string? Keep(string origin)

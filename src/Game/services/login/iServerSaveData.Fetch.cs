@@ -7,7 +7,7 @@ public sealed partial class iServerSaveData
 
     const string NoticeTitle = "Your save";
     const string CloudWonNotice = "The save on the server is further along than the one here, so the game goes on with it.";
-    const string LocalWonNotice = "The save on the server differs and is no further along, so the game goes on with the one here.";
+    const string LocalWonNotice = "The save on the server differs from the one here, and the game goes on with the one here.";
     const string UnusableNotice =
         "The save on the server is damaged or comes from a newer version. Both saves stay as they are, and this visit is not uploaded.";
     const string UnkeptNotice =
@@ -68,7 +68,7 @@ public sealed partial class iServerSaveData
         m_OnFetchSuccess?.Invoke();
     }
 
-    /// <summary>Makes the save that is further along the local one; false when the server's copy must be left alone.</summary>
+    /// <summary>Makes the save that is to go on the local one; false when the server's copy must be left alone.</summary>
     static bool Reconcile(string local, string cloud, Func<string, bool> unpack)
     {
         if (SaveCopy.Of(cloud) is not { } theirs)
@@ -78,10 +78,16 @@ public sealed partial class iServerSaveData
         if (SaveCopy.Of(local) is not { } ours)
             return unpack(cloud);
 
-        bool cloudWins = theirs.IsAheadOf(ours);
+        string server = AccountServer.Realm;
+        if (theirs.State == ours.State || Save.GoesOnFrom(server, theirs.State))
+            return true;
+
+        // A server that was set back to an older copy of its data is no successor.
+        bool onlyTheyChanged = Save.IsShared(server, ours.State) && !ours.IsAheadOf(theirs);
+        bool cloudWins = onlyTheyChanged || theirs.IsAheadOf(ours);
         var loser = cloudWins ? ours : theirs;
         string? keptAs = null;
-        if (!theirs.IsSameAs(ours) && !loser.IsUntouched && !SentSaves.Contains(loser.Pack))
+        if (!onlyTheyChanged && !loser.IsUntouched)
         {
             keptAs = loser.Keep(cloudWins ? "local" : "server");
             if (keptAs == null)
@@ -91,7 +97,10 @@ public sealed partial class iServerSaveData
         if (cloudWins && !unpack(cloud))
             return Refuse(UnusableNotice);
 
-        Log.Info("save data is ok");
+        if (cloudWins)
+            Save.NoteShared(server, theirs.State);
+        else
+            Save.NotePossible(server, theirs.State);
         if (keptAs != null)
             Tell($"{(cloudWins ? CloudWonNotice : LocalWonNotice)} The other one is kept in your save folder as {keptAs}.");
         return true;

@@ -39,7 +39,7 @@ public sealed partial class iServerSaveData
             return;
 
         m_sWaitingError = null;
-        App.m_GameData.m_DataCenter.Save();
+        Save.Save();
         CMessageBoxScript.GetInstance().MessageBox("", message, OnOK, null, "OK");
     }
 

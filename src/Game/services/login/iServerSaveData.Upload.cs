@@ -52,8 +52,8 @@ public sealed partial class iServerSaveData
         if (pack?.Invoke() is not { Length: > 0 } data)
             return;
 
-        if (data != m_sConfirmedData)
-            SentSaves.Note(m_sConfirmedData, data);
+        var (server, state) = (AccountServer.Realm, Save.State);
+        Save.NotePossible(server, state);
         m_StateUpload = kStateUpload.Upload;
         Profiles.SendUploadSaveData(CurDeviceId, JsonSerializer.Serialize(new { data }), Succeed, Fail);
 
@@ -61,6 +61,7 @@ public sealed partial class iServerSaveData
         {
             Log.Info("upload success");
             (m_StateUpload, m_sConfirmedData) = (kStateUpload.Success, data);
+            Save.NoteShared(server, state);
             onSuccess?.Invoke();
         }
 
@@ -150,5 +151,8 @@ public sealed partial class iServerSaveData
         if (m_StateUpload != kStateUpload.Upload && m_OnPackData?.Invoke() != m_sConfirmedData)
             Upload(null, null, m_OnPackData);
         HttpClient.Instance.Drain(moment);
+
+        // With what the server has just confirmed, so that the next login need not ask which side has changed.
+        Save.Save();
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class iServerSaveData : Component
     public string CurGameCenterId { get; internal set; } = "";
 
     static iGameApp App => iGameApp.GetInstance();
+    static iDataCenter Save => App.m_GameData.m_DataCenter;
     static CMirexCollectManager Collector => CMirexCollectManager.GetInstance();
     static CGameNetManager Net => CGameNetManager.GetInstance();
 
@@ -93,7 +94,7 @@ public sealed partial class iServerSaveData : Component
     void SaveAndRemind()
     {
         if (IsBackgroundUpload)
-            App.m_GameData.GetDataCenter().Save();
+            Save.Save();
 
         float seconds = 0;
         if (App.m_GameData.m_BlackMarketCenter.CheckBlackMarketRefreshTime(ref seconds))
