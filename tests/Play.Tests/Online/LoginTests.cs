@@ -66,6 +66,20 @@ public class LoginTests : OnlineTest
         Assert.Empty(Warnings);
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(400)]
+    public void ALongNoticeStaysOnItsCardAndTheCardOnTheScreen(int words)
+    {
+        CMessageBoxScript.GetInstance().MessageBox("News", string.Join(' ', Enumerable.Repeat("hunters", words)), null, null, "OK");
+        Step();
+
+        var box = Scenes.Any<Dialog>()!;
+        float height = box.Text!.PrintedHeight * box.Text.Node.LocalScale.Y;
+        Assert.InRange(box.Title!.Node.LocalPosition.Y - box.Text.Node.LocalPosition.Y, height / 2, height / 2 + 40);
+        Assert.All(box.Frames, frame => Assert.InRange(frame.Node.LocalScale.Y * box.Body!.LocalScale.Y, height * box.Body.LocalScale.Y, Screen.Height));
+    }
+
     [Fact]
     public void TheBuiltInWorldMonstersAreMonstersOfTheGame()
     {

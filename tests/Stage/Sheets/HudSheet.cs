@@ -31,6 +31,8 @@ sealed class HudSheet : Sheet
         ("tutorial", stage => stage.Bare().Hud.ShowTutorials(true)),
         ("dialog", _ => Dialog.Show(
             "Connection failed!", "The server did not answer. Check your network and try again.", ["Reconnect", "Cancel"])),
+        ("long-dialog", _ => Dialog.Show("Welcome to the valley", string.Join(' ', Enumerable.Repeat(
+            "On Saturday the great hunt begins at noon, and whoever brings home a badge gets a second one.", 5)), ["OK"])),
         ("text-entry", _ => TextEntry.Open("Rourke", "Your hunter's name")),
         ("loading", stage => stage.Load()),
     ];

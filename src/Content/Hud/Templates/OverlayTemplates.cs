@@ -12,8 +12,7 @@ static class OverlayTemplates
     static SceneNode MessageBox()
     {
         var (root, body) = Sheet("Dialog", DialogDistance, CameraDepth + 1);
-        body.Slab("panel", 0, 0, 330, 150);
-        body.Slab("card", 0, 20, 306, 86);
+        Widget[] frames = [body.Slab("panel", 0, 0, 330, 150), body.Slab("card", 0, 20, 306, 86)];
         return root.Add(new Dialog
         {
             Body = body,
@@ -22,6 +21,8 @@ static class OverlayTemplates
             LoneText = body.Note("", 0, 20, 14).Wrapped(286),
             Buttons = [Answer(body, Purpose.Main), Answer(body, Purpose.Plain)],
             ButtonPitch = 160,
+            Frames = frames,
+            TextRoom = 44,
         }).Node;
     }
 

@@ -22,6 +22,13 @@ public sealed class Dialog : Overlay
 
     public DialogButton[] Buttons = [];
     public float ButtonPitch;
+
+    /// <summary>What lies behind the text and grows with it, the largest first.</summary>
+    public Widget[] Frames = [];
+
+    /// <summary>The height that a text may have before the box grows.</summary>
+    public float TextRoom = float.PositiveInfinity;
+
     Message? message;
 
     public static bool IsOpen => Own.Shown is { Alive: true };
@@ -41,6 +48,14 @@ public sealed class Dialog : Overlay
             Answer(0);
         else if (Input.Feed.WentDown(Key.Escape))
             Answer(ButtonCount - 1);
+    }
+
+    /// <summary>A box that has grown higher than the screen is made smaller as a whole.</summary>
+    protected override void OnLate()
+    {
+        base.OnLate();
+        if (Body != null && Frames is [var largest, ..])
+            Body.LocalScale *= new Vector3(MathF.Min(1, Screen.Height / (largest.Node.LocalScale.Y * Body.LocalScale.Y)));
     }
 
     int ButtonCount => Math.Min(Buttons.Length, message?.Captions.Length ?? 0);
@@ -74,6 +89,25 @@ public sealed class Dialog : Overlay
             button.Node.LocalPosition = button.Node.LocalPosition with { X = (index - (ButtonCount - 1) / 2f) * ButtonPitch };
             button.Caption?.Text = shown.Captions.ElementAtOrDefault(index) ?? "";
         }
+        MakeRoom();
+    }
+
+    void MakeRoom()
+    {
+        if (Text is not { Font: not null } text)
+            return;
+
+        // No line can be broken within a word, such as the name of a file.
+        float size = MathF.Min(1, text.MaxWidth / text.PrintedWidth);
+        text.Node.LocalScale *= size;
+        text.MaxWidth /= size;
+        float missing = MathF.Max(0, text.PrintedHeight * text.Node.LocalScale.Y - TextRoom);
+
+        foreach (var frame in Frames)
+            frame.Node.LocalScale += missing * Vector3.UnitY;
+        Title?.Node.LocalPosition += missing / 2 * Vector3.UnitY;
+        foreach (var button in Buttons)
+            button.Node.LocalPosition -= missing / 2 * Vector3.UnitY;
     }
 }
 

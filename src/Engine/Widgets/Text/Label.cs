@@ -32,6 +32,9 @@ public sealed class Label : Widget
     /// <summary>The width of the longest line, in letter heights.</summary>
     public float PrintedWidth => Font is null ? 0 : MathF.Min(Arranged(Font).Width, Shrinks ? MaxWidth : float.PositiveInfinity);
 
+    /// <summary>In letter heights, as the width is.</summary>
+    public float PrintedHeight => Font is null ? 0 : HeightOf(Arranged(Font));
+
     /// <summary>Sets the text without making a string, for what changes with every frame or shot.</summary>
     public void Write(ref LabelText text)
     {
@@ -69,11 +72,13 @@ public sealed class Label : Widget
         return layout;
     }
 
+    static float HeightOf(TextLayout text) => 1 + (text.LineWidths.Length - 1) * LinePitch;
+
     void WriteLetters(IQuads quads, Font font, Font shapes, Vector4 color, bool marked)
     {
         var text = Arranged(font);
         float size = Shrinks && text.Width > MaxWidth ? MaxWidth / text.Width : 1;
-        float top = (1 + (text.LineWidths.Length - 1) * LinePitch) * (1 - PivotShare.Y);
+        float top = HeightOf(text) * (1 - PivotShare.Y);
         foreach (var (character, x, line, mark) in text.Letters)
         {
             var (points, offset, _) = shapes[character];
