@@ -79,6 +79,7 @@ public partial class iDataCenter
             Attribute("worldmonsterkill", Pairs(m_dictWorldMonsterKill)),
             Attribute("lastlogintime", login.Year, login.Month, login.Day, login.Hour, login.Minute, login.Second),
             Attribute<int>("dailytask", m_ltDailyTask),
+            m_nPriority == 0 ? null : Attribute(PriorityField, m_nPriority),
         ];
     }
 

@@ -47,6 +47,7 @@ public partial class iDataCenter
         ClearDaily();
         ClearSocial();
         m_dictServerState.Clear();
+        m_nPriority = 0;
     }
 
     /// <summary>Starts over with the first hunter and the first weapons.</summary>

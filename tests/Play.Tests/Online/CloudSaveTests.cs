@@ -128,6 +128,21 @@ public class CloudSaveTests : OnlineTest
     }
 
     [Fact]
+    public void AKeptSaveThatIsPutBackWinsOverWhateverTheServerHasByThen()
+    {
+        LogIn();
+        Play(Save, gold: 100, levels: 1);
+        CloudCopy = PlayedElsewhere(gold: 200, levels: 3);
+        LogIn();
+        Loop.Close();
+        File.Move(Directory.GetFiles(Utils.SavePath(), "gamedata-*").Single(), LocalFile, overwrite: true);
+        CloudCopy = PlayedElsewhere(gold: 300, levels: 9);
+        Restart();
+
+        Assert.Equal(("online", 100, 100, "300"), (LogIn(), Save.Gold, GoldIn(CloudCopy), KeptGold));
+    }
+
+    [Fact]
     public void AGameBegunAnewAfterTheSaveWasLostDoesNotReplaceTheServersCopy()
     {
         Play(Save, gold: 100, levels: 2);

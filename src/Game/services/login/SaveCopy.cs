@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Zelko;
 
 /// <summary>A cloud pack, read into a scratch save so that it can be held against another.</summary>
@@ -10,6 +12,8 @@ sealed class SaveCopy
     public string Pack { get; }
 
     public string State => save.State;
+
+    public int Priority => save.Priority;
 
     public bool IsUntouched => save.IsUntouched;
 
@@ -26,6 +30,9 @@ sealed class SaveCopy
         string name = $"{stem}.xml";
         for (int number = 2; File.Exists(Utils.PathOf(name)); number++)
             name = $"{stem}-{number}.xml";
-        return Utils.FileSaveString(name, XXTEAUtils.Encrypt(StoredForm.UnZip(Pack), BuildSettings.SaveKey)) ? name : null;
+
+        var document = XElement.Parse(StoredForm.UnZip(Pack));
+        document.SetAttributeValue(iDataCenter.PriorityField, iDataCenter.SetAside);
+        return Utils.FileSaveString(name, XXTEAUtils.Encrypt(document.ToString(), BuildSettings.SaveKey)) ? name : null;
     }
 }

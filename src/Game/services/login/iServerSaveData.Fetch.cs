@@ -60,6 +60,9 @@ public sealed partial class iServerSaveData
             Log.Info("no data on server, upload local savedata");
         if (m_bFirstRegister || Reconcile(pack(), cloud, unpack))
         {
+            // It has won the comparison for which it was put back. From now on it only outranks what it was chosen over.
+            if (Save.Priority == iDataCenter.SetAside)
+                Save.Priority = SaveCopy.Of(cloud)?.Priority + 1 ?? 1;
             m_OnPackData = pack;
             UploadImmidately();
         }
@@ -102,9 +105,12 @@ public sealed partial class iServerSaveData
         else
             Save.NotePossible(server, theirs.State);
         if (keptAs != null)
-            Tell($"{(cloudWins ? CloudWonNotice : LocalWonNotice)} The other one is kept in your save folder as {keptAs}.");
+            TellKept(cloudWins ? CloudWonNotice : LocalWonNotice, keptAs);
         return true;
     }
+
+    static void TellKept(string outcome, string keptAs) => Tell(
+        $"{outcome} The other one is kept as\n{Utils.PathOf(keptAs)}\nTo go on with that one, close the game and rename it to {iDataCenter.FileName}.");
 
     static bool Refuse(string notice)
     {
