@@ -11,11 +11,16 @@ public static class Settings
     sealed class State
     {
         public Dictionary<string, string>? Values;
+
+        /// <summary>What only this process knows, because the file could not be written.</summary>
+        public readonly HashSet<string> Unwritten = [];
     }
 
     static string FilePath => Path.Combine(Folders.Save, "settings.json");
 
-    static Dictionary<string, string> Values => Single<State>.Instance.Values ??= Read();
+    static State Own => Single<State>.Instance;
+
+    static Dictionary<string, string> Values => Own.Values ??= Read();
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -26,13 +31,19 @@ public static class Settings
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Stores a value and writes the file at once.</summary>
-    public static void Set(string key, string value)
+    /// <summary>Stores a value and writes the file at once; false when only this process will know it.</summary>
+    public static bool Set(string key, string value)
     {
-        if (Values.GetValueOrDefault(key) == value)
-            return;
+        if (Values.GetValueOrDefault(key) == value && !Own.Unwritten.Contains(key))
+            return true;
+
         Values[key] = value;
-        SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable), ownerOnly: true);
+        Own.Unwritten.Add(key);
+        if (!SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable), ownerOnly: true))
+            return false;
+
+        Own.Unwritten.Clear();
+        return true;
     }
 
     static Dictionary<string, string> Read()

@@ -207,6 +207,20 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void WhoCannotStoreTheSecretRegistersNoAccount()
+    {
+        ExpectError("cannot write");
+        string obstacle = Directory.CreateDirectory(Path.Combine(SaveFolder, "settings.json.new")).FullName;
+        Assert.Equal(("offline", iLoginManager.UnknownText, 0), (LogIn(), Login.StatusText, Relay.Requests.Count));
+
+        Directory.Delete(obstacle);
+        Assert.Equal("online", LogIn());
+        string id = Cloud.CurDeviceId;
+        Restart();
+        Assert.Equal(("online", id), (LogIn(), Cloud.CurDeviceId));
+    }
+
+    [Fact]
     public void AfterASecureServerNoRequestGoesToAPlainAddress()
     {
         int? result = null;

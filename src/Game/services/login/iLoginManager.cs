@@ -22,6 +22,8 @@ public sealed partial class iLoginManager : Component
     public const string ReadyText = "Touch to play";
     public const string OfflineText = "Unable to connect to the server! Touch to play offline";
 
+    public const string UnknownText = "Your settings cannot be saved! Touch to play offline";
+
     /// <summary>For the whole chain, of which each request has a shorter time-out of its own.</summary>
     const float LongestLogin = 20;
 
@@ -72,6 +74,12 @@ public sealed partial class iLoginManager : Component
         }
 
         StopServices();
+        if (!AccountServer.KeepIdentity())
+        {
+            LetPlayerIn(UnknownText);
+            return;
+        }
+
         Connect(iMacroDefine.sGameVersion, OnConfigured, OnConfigurationRefused, onNetError: GoOffline);
     }
 
