@@ -132,6 +132,20 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void ADayWithoutABonusInTheServersTableLetsThePlayerOn()
+    {
+        Data.m_DailyRewardCenter.LoadData("<table><node logincount='2' value='50'/></table>");
+        SetPurse(100, 10);
+        var hub = Open<Scene_MainMenu>();
+
+        Click(Collect);
+        ClickNewsAway();
+
+        Assert.True(CanClick(Hunt));
+        AssertPurse(hub.top_bar, 100, 10);
+    }
+
+    [Fact]
     public void AReachedAchievementStandsFirstAndPaysEachStepOnce()
     {
         const string Claim = nameof(Scene_MainMenu.VUIEvent_TakeAchievement);

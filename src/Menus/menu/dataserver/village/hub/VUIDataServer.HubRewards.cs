@@ -162,15 +162,12 @@ public sealed partial class VUIDataServer
             return;
         }
 
-        var bonus = LoginBonusOf(m_DataCenter.DailyRewardCount);
-        if (bonus != null)
-        {
+        // A day that a server's table leaves out pays nothing. Its popup must close all the same, or the village stays locked.
+        if (LoginBonusOf(m_DataCenter.DailyRewardCount) is { } bonus)
             Till.Credit(bonus);
-            m_DataCenter.DailyRewardHasGot = m_DataCenter.DailyRewardCount;
-            App.SaveData();
-        }
-
-        Answer(VUIEvent_ClickDailyLoginBonus, bonus != null);
+        m_DataCenter.DailyRewardHasGot = m_DataCenter.DailyRewardCount;
+        App.SaveData();
+        Answer(VUIEvent_ClickDailyLoginBonus, true);
         ShowPopWindow();
     }
 }
