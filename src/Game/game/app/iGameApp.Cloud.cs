@@ -31,7 +31,6 @@ public partial class iGameApp
         }
 
         MirrorSoundSwitches();
-        RefreshDate();
         m_GameState.isCheckUnLock = true;
         Save.Save();
         return true;
@@ -62,10 +61,10 @@ public partial class iGameApp
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
     }
 
-    /// <summary>Never turns the date back, which would let a machine whose clock is ahead collect a new day at each start.</summary>
+    /// <summary>A saved date that lies ahead comes from a clock that was wrong: it moves back, and brings nothing new.</summary>
     void RefreshDate()
     {
-        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) < 1)
+        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) == 0)
             return;
 
         string before = Save.State;

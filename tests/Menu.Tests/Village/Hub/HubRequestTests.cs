@@ -53,6 +53,24 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void AVisitUnderAWrongClockGrantsNothingOnReturnAndStopsNoLaterDay()
+    {
+        var today = Clock.Now;
+        Clock.Now = today.AddYears(9);
+        Visit();
+        Ask(VUIEvent_ClickDailyLoginBonus);
+        var missions = Save.GetDailyTask().ToList();
+
+        Clock.Now = today;
+        Assert.Null(Visit(VUIEvent_DailyLoginBonusInfo));
+        Assert.Equal((today, 1), (Save.LastLoginTime, Save.DailyRewardCount));
+        Assert.Equal(missions, Save.GetDailyTask());
+
+        Clock.Now = today.AddDays(1);
+        Assert.Equal(2, Visit(VUIEvent_DailyLoginBonusInfo)!.daily_bonus_info!.day);
+    }
+
+    [Fact]
     public void TheDayTurnsOnReturnFromTheBackgroundButNotUnderAnOpenMarket()
     {
         Assert.Equal(NewMarkType.New, Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.blackmarket_sign);
