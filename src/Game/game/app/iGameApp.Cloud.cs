@@ -3,6 +3,8 @@ namespace Zelko;
 // What a server changes in the running game: the save, the date and the offers.
 public partial class iGameApp
 {
+    DateTime m_Today = Clock.Now.Date;
+
     /// <summary>The save as the cloud keeps it; empty while memory holds only a stand-in for a file that cannot be read.</summary>
     public string PackSaveData()
     {
@@ -48,6 +50,16 @@ public partial class iGameApp
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
         m_GameState.m_bNeedAutoSaleUI = iServerVerify.GetInstance().GetServerConfigInfo().GetServerDiscount().Count > 0;
         SaveData();
+    }
+
+    /// <summary>Notices midnight in a menu. A hunt and an open market keep the day on which they began.</summary>
+    public void FollowDate()
+    {
+        if (m_Today == Clock.Now.Date || m_GameScene != null || m_GameState.m_bBlackMarketOpen)
+            return;
+
+        m_Today = Clock.Now.Date;
+        RefreshDay();
     }
 
     /// <summary>Brings missions, login bonus and the black market's offers up to the present.</summary>

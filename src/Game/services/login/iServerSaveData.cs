@@ -34,6 +34,7 @@ public sealed partial class iServerSaveData : Component
         ShowWaitingError();
         Collector.Update(Clock.Delta);
         App.m_GameData.m_BlackMarketCenter.Update(Clock.Delta);
+        App.FollowDate();
     }
 
     protected override void OnPause(bool paused)

@@ -132,6 +132,21 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void AtMidnightTheOpenVillageIsEnteredAnewWithTheNewDaysGoods()
+    {
+        Clock.Now = new DateTime(2031, 3, 4, 23, 59, 50);
+        Enter();
+        var missions = Save.GetDailyTask().ToList();
+        Assert.Empty(entered);
+
+        Pass(12);
+
+        Assert.Equal(nameof(Scene_MainMenu), Assert.Single(entered));
+        Assert.NotEqual(missions, Save.GetDailyTask());
+        Assert.NotEmpty(Data.m_BlackMarketCenter.GetData());
+    }
+
+    [Fact]
     public void ADayWithoutABonusInTheServersTableLetsThePlayerOn()
     {
         Data.m_DailyRewardCenter.LoadData("<table><node logincount='2' value='50'/></table>");

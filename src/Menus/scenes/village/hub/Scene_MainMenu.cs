@@ -26,6 +26,9 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
     /// <summary>Tells why a way out is closed.</summary>
     public PopupMessage popup_message;
 
+    /// <summary>The day whose missions, bonus and offers the village has been told.</summary>
+    DateTime m_today;
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -35,6 +38,7 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
 
     protected override void OnStart()
     {
+        m_today = Clock.Now.Date;
         foreach (var request in s_arrFirstRequests)
             Send(request);
         OpenMapBlink(true);
@@ -54,6 +58,10 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
     {
         UpdateArrowControl();
         base.OnFrame();
+
+        // All that is on show is yesterday's. The next scene is the village itself, unless a door has been opened.
+        if (m_today != Clock.Now.Date)
+            BeginFadeOut();
     }
 
     protected override void SwitchScene()
