@@ -15,8 +15,8 @@ public partial class iGameData
         "blackmarket",
     ];
 
-    /// <summary>Tells the configuration updater a table's name and digest, and where to hand a newer copy.</summary>
-    public Action<string, string, Func<string, bool>>? AddConfigInfo { get; set; }
+    /// <summary>Tells the configuration updater a table's name and digest, and what looks at a newer copy and gives the way to take it.</summary>
+    public Action<string, string, Func<string, Action?>>? AddConfigInfo { get; set; }
 
     /// <summary>Loads the tables, then the save and the profile cache; a step that fails is logged and the others still run.</summary>
     public bool Load()

@@ -86,14 +86,14 @@ public class StoredFormTests : TableTest
         var weapons = Start().m_WeaponCenter;
         string shippedDigest = weapons.sMD5;
 
-        weapons.OnFetch("garbage");
-        weapons.OnFetch(Stored("<weapon id='2' lvl='1'/><weapon id='x' lvl='1'/>"));
+        string[] useless = ["garbage", Stored("<weapon id='2' lvl='1'/><weapon id='x' lvl='1'/>"), Stored(""), Stored("<title id='2'/>")];
+        Assert.All(useless, push => Assert.Null(weapons.OnFetch(push)));
         Assert.Equal([1], weapons.GetData().Keys);
         Assert.Equal(shippedDigest, weapons.sMD5);
         Assert.False(File.Exists(Utils.PathOf("weapon.txt")));
 
         string newer = Stored("<weapon id='2' lvl='1'/>");
-        weapons.OnFetch(newer);
+        weapons.OnFetch(newer)!();
         Assert.Equal([2], weapons.GetData().Keys);
         Assert.Equal(MyUtils.GetMD5(newer), weapons.sMD5);
         Assert.Equal(newer, File.ReadAllText(Utils.PathOf("weapon.txt")));
@@ -107,7 +107,7 @@ public class StoredFormTests : TableTest
         Ship("skillplayer", "<skillinfo><skill id='1' lvl='1' actionloop='0'/></skillinfo><comboinfo><combo id='6'/></comboinfo>");
         var skills = Start().m_SkillCenter;
 
-        skills.OnFetchPlayerData(Stored("<skillinfo><skill id='1' lvl='1' action='4'/><skill id='x'/></skillinfo>"));
+        Assert.Null(skills.OnFetchPlayerData(Stored("<skillinfo><skill id='1' lvl='1' action='4'/><skill id='x'/></skillinfo>")));
 
         var merged = skills.GetSkillInfo(1, 1)!;
         Assert.Equal((9, 0, "Skill 1"), (merged.nAnim, merged.nAnimLoop, merged.sName));

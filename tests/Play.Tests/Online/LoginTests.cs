@@ -163,6 +163,17 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void TablesTakeEffectAllTogetherOrNotAtAll()
+    {
+        StartServer(("tables/dailyreward.xml", "<table><node logincount='1' value='7'/></table>"), ("tables/title.xml", OneTitle));
+        Relay.Spoiled["title.txt"] = Relay.Reply("", "503 Down");
+        Assert.Equal(("FetchConfigFailed", true), (LogIn(), App.m_GameData.m_DailyRewardCenter.Get(2) != null));
+
+        Relay.Spoiled.Clear();
+        Assert.Equal(("online", false), (LogIn(), App.m_GameData.m_DailyRewardCenter.Get(2) != null));
+    }
+
+    [Fact]
     public void ATableThatIsServedButNotListedIsTaken()
     {
         StartServer(("tables/title.xml", OneTitle));

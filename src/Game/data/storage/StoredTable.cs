@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Zelko;
 
 /// <summary>Tables as they are shipped and pushed, in the <see cref="StoredForm"/>.</summary>
@@ -9,24 +11,30 @@ public static class StoredTable
 
     public static string Unpack(string stored) => StoredForm.Unpack(stored);
 
-    /// <summary>Hands a pushed table to the live one only after a scratch table has read all of it, then keeps a copy.</summary>
-    /// <returns>Why the table was refused, or null when it was taken.</returns>
-    internal static string? TakePush(string name, string stored, Action<string> readOnTrial, Action<string> read)
+    /// <summary>Reads a pushed table on trial, for the live one must never hold half of it.</summary>
+    /// <param name="failure">How the log line of a refusal begins.</param>
+    /// <returns>What hands the table to the live one and keeps a copy; null when it is damaged or no row of its kind stands in it.</returns>
+    internal static Action? Try(string name, string stored, Action<XmlRow> readOnTrial, Action<XmlRow> read, string failure)
     {
-        string xml;
         try
         {
-            xml = Unpack(stored);
-            readOnTrial(xml);
+            string xml = Unpack(stored);
+            var understood = new HashSet<XAttribute>();
+            readOnTrial(XmlRow.Parse(xml, understood));
+            if (understood.Count == 0)
+                throw new FormatException("no row can be read");
+
+            return () =>
+            {
+                read(XmlRow.Parse(xml));
+                Utils.FileSaveString(name + iMacroDefine.SaveExpandedName, stored);
+            };
         }
         catch (Exception error) when (XmlRow.IsBadInput(error))
         {
-            return error.Message;
+            Log.Warning($"{failure}: {error.Message}");
+            return null;
         }
-
-        read(xml);
-        Utils.FileSaveString(name + iMacroDefine.SaveExpandedName, stored);
-        return null;
     }
 
     /// <summary>A table that ships as plain XML: on the desktop a file in the save folder, elsewhere a resource.</summary>

@@ -14,10 +14,10 @@ public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
     public string Name => element.Name.LocalName;
 
     /// <summary>The document element of a text.</summary>
-    public static XmlRow Parse(string xml)
+    public static XmlRow Parse(string xml, ISet<XAttribute>? asked = null)
     {
         using var reader = XmlReader.Create(new StringReader(xml), ReaderSettings());
-        return new XmlRow(XElement.Load(reader));
+        return new XmlRow(XElement.Load(reader), asked);
     }
 
     /// <summary>Texts come from servers and other players too, so they may not declare entities.</summary>

@@ -47,18 +47,13 @@ public abstract class iBaseCenter
         }
     }
 
-    /// <summary>Takes a stored text from the server; false, and no change, for a damaged one.</summary>
-    public virtual bool OnFetch(string content)
+    /// <summary>Looks at a stored text from the server. Gives what takes it over, or null for a useless one.</summary>
+    public virtual Action? OnFetch(string content)
     {
         var scratch = (iBaseCenter)Activator.CreateInstance(GetType())!;
-        if (StoredTable.TakePush(sFileName, content, scratch.LoadData, LoadData) is { } refusal)
-        {
-            Log.Warning($"OnFetch exception table {sFileName}: {refusal}");
-            return false;
-        }
-
-        sMD5 = MyUtils.GetMD5(content);
-        return true;
+        return StoredTable.Try(sFileName, content, scratch.Read, Read, $"OnFetch exception table {sFileName}") is { } take
+            ? take + (() => sMD5 = MyUtils.GetMD5(content))
+            : null;
     }
 
     /// <summary>Replaces the rows by those of a plain XML text; throws at the first bad value.</summary>

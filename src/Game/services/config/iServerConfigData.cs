@@ -5,8 +5,8 @@ namespace Zelko;
 /// <summary>Knows the definition tables, and replaces for this run those that differ from the server's.</summary>
 public sealed class iServerConfigData : Component
 {
-    /// <summary>A table, the digest of the text it was read from, and what takes another text; false for one it cannot read.</summary>
-    public sealed record CConfigInfo(string m_sFileName, string m_sMD5, Func<string, bool> m_UnPack);
+    /// <summary>A table, the digest of the text it was read from, and what looks at another text and gives the way to take it.</summary>
+    public sealed record CConfigInfo(string m_sFileName, string m_sMD5, Func<string, Action?> m_UnPack);
 
     /// <summary>A table that is to be downloaded, and the digest that the server has listed for it, or an empty one.</summary>
     sealed record CExpireConfig(string m_sFileName, string m_sMD5);
@@ -37,6 +37,9 @@ public sealed class iServerConfigData : Component
     /// <summary>The tables still to come; the first is being downloaded.</summary>
     readonly Queue<CExpireConfig> m_ltExpireConfig = [];
 
+    /// <summary>What takes over the tables that have come.</summary>
+    readonly List<Action> m_ltTake = [];
+
     Action? m_OnSuccess;
     Action? m_OnFailed;
 
@@ -46,7 +49,7 @@ public sealed class iServerConfigData : Component
     public static iServerConfigData GetInstance() => Singles.OnNode<iServerConfigData>("_ServerConfigData");
 
     /// <summary>Registers a table; a name that is known keeps its first entry.</summary>
-    public void AddConfigInfo(string sFileName, string sMD5, Func<string, bool> unpack) =>
+    public void AddConfigInfo(string sFileName, string sMD5, Func<string, Action?> unpack) =>
         m_dictConfigInfo.TryAdd(sFileName, new CConfigInfo(sFileName, sMD5, unpack));
 
     public CConfigInfo? GetConfigInfo(string sFileName) => m_dictConfigInfo.GetValueOrDefault(sFileName);
@@ -57,7 +60,7 @@ public sealed class iServerConfigData : Component
             m_dictConfigInfo[sFileName] = table with { m_sMD5 = sMD5 };
     }
 
-    /// <summary>Starts an update, in place of any earlier one. After a failure, the tables that had come stay replaced.</summary>
+    /// <summary>Starts an update, in place of any earlier one. Tables name each other's rows, so a failure leaves all as they are.</summary>
     public void Fetch(Action? onsuccess, Action? onfailed)
     {
         (m_OnSuccess, m_OnFailed) = (onsuccess, onfailed);
@@ -92,6 +95,7 @@ public sealed class iServerConfigData : Component
         }
 
         m_ltExpireConfig.Clear();
+        m_ltTake.Clear();
         foreach (var table in m_dictConfigInfo.Values.Where(IsExpired))
         {
             Log.Info($"expireconfig {table.m_sFileName} {table.m_sMD5}");
@@ -112,23 +116,28 @@ public sealed class iServerConfigData : Component
     void FetchNext()
     {
         if (m_ltExpireConfig.TryPeek(out var table))
+        {
             Download(ServerFiles.Table(table.m_sFileName), OnFetchConfig_S, OnFetchConfig_F);
-        else
-            m_OnSuccess?.Invoke();
+            return;
+        }
+
+        m_ltTake.ForEach(take => take());
+        m_ltTake.Clear();
+        m_OnSuccess?.Invoke();
     }
 
     void OnFetchConfig_S(string body)
     {
         var (name, listed) = m_ltExpireConfig.Peek();
         string digest = MyUtils.GetMD5(body);
-        if ((listed != "" && listed != digest) || !m_dictConfigInfo[name].m_UnPack(body))
+        if ((listed != "" && listed != digest) || m_dictConfigInfo[name].m_UnPack(body) is not { } take)
         {
             OnFetchConfig_F();
             return;
         }
 
         Log.Info($"fetch success {name}");
-        SetConfigMD5(name, digest);
+        m_ltTake.Add(take + (() => SetConfigMD5(name, digest)));
         m_ltExpireConfig.Dequeue();
         FetchNext();
     }

@@ -59,18 +59,14 @@ public class iSkillCenter
 
     public void Load_PlayerData(string content) => Merge(StoredTable.Unpack(content), withCombos: false);
 
-    public bool OnFetchMonsterData(string content) => TakePush(sFileNameMonster, content, withCombos: true);
+    public Action? OnFetchMonsterData(string content) => TryPush(sFileNameMonster, content, withCombos: true);
 
-    public bool OnFetchPlayerData(string content) => TakePush(sFileNamePlayer, content, withCombos: false);
+    public Action? OnFetchPlayerData(string content) => TryPush(sFileNamePlayer, content, withCombos: false);
 
-    bool TakePush(string name, string stored, bool withCombos)
+    Action? TryPush(string name, string stored, bool withCombos)
     {
         var scratch = new iSkillCenter();
-        if (StoredTable.TakePush(name, stored, xml => scratch.Merge(xml, withCombos), xml => Merge(xml, withCombos)) is not { } refusal)
-            return true;
-
-        Log.Warning($"fetch {name} failed: {refusal}");
-        return false;
+        return StoredTable.Try(name, stored, table => scratch.Read(table, withCombos), table => Read(table, withCombos), $"fetch {name} failed");
     }
 
     void Merge(string xml, bool withCombos) => Read(XmlRow.Parse(xml), withCombos);
