@@ -64,6 +64,7 @@ public class ProcessTests : ServerTest
     [InlineData("config.xml", "<config>")]
     [InlineData("tables/weapon.xml", "<a><b></a>")]
     [InlineData("tables/wepon.xml", "<a />")]
+    [InlineData("tables/weapon.xml", "<title><title id='1' name='Guest of Honour' /></title>")]
     public async Task AFaultyFileOfTheOwnerIsNamedAtTheStart(string name, string text)
     {
         Directory.CreateDirectory(Path.Combine(Data, "tables"));

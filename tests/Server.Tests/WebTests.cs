@@ -34,11 +34,12 @@ public class WebTests : ServerTest
     [Fact]
     public async Task TheOwnersFilesAreServedAndTheRealmStays()
     {
+        const string OwnTitles = "<own><title id=\"1\" /></own>";
         var before = await Document(await Start(), ServerFiles.Configuration);
         await StopAll();
         File.WriteAllText(
             Path.Combine(Data, "config.xml"), "<c><gift><node weaponid='7'/></gift><gameserverlist><node/></gameserverlist></c>");
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, "title.xml"), "<own />");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, "title.xml"), OwnTitles);
         var server = await Start(Options.With(["--rooms", "one:1,[::1]:2"]));
 
         var after = await Document(server, ServerFiles.Configuration);
@@ -47,7 +48,7 @@ public class WebTests : ServerTest
         Assert.Matches("^[0-9a-f]{32}$", (string?)after.Element("common")!.Attribute("realm"));
         Assert.Equal((string?)before.Element("common")!.Attribute("realm"), (string?)after.Element("common")!.Attribute("realm"));
         Assert.Equal(["7", "one 1 9000", "::1 2 9000"], [.. Nodes(after, "gift"), .. Nodes(after, "gameserverlist")]);
-        Assert.Contains($"title {StoredForm.Digest(StoredForm.Pack("<own />"))}", digests);
+        Assert.Contains($"title {StoredForm.Digest(StoredForm.Pack(XElement.Parse(OwnTitles).ToString()))}", digests);
         Assert.Equal("own", (await Document(server, ServerFiles.Table("title"))).Name);
         Assert.NotEmpty((await Document(server, ServerFiles.Table("weapon"))).Elements());
         await Assert.ThrowsAsync<HttpRequestException>(() => Document(server, ServerFiles.Table("..%2Fzelko")));

@@ -18,7 +18,11 @@ sealed class ServedFiles
         {
             if (!tables.ContainsKey(NameOf(file)))
                 throw new StartFailure($"{file} replaces no table; there are {string.Join(", ", tables.Keys.Order())}");
-            tables[NameOf(file)] = StoredForm.Pack(ReadXml(file).ToString());
+
+            var table = ReadXml(file);
+            if (!FieldsOf(table).Intersect(FieldsOf(XElement.Parse(StoredForm.Unpack(tables[NameOf(file)])))).Any())
+                throw new StartFailure($"{file} holds no row of that table");
+            tables[NameOf(file)] = StoredForm.Pack(table.ToString());
         }
 
         var digests = tables.Select(table =>
@@ -42,6 +46,12 @@ sealed class ServedFiles
             throw new StartFailure($"{file}: {error.Message}");
         }
     }
+
+    /// <summary>By these a table is known: the attributes of its rows.</summary>
+    static IEnumerable<(XName Row, XName Field)> FieldsOf(XElement table) =>
+        from row in table.Descendants()
+        from field in row.Attributes()
+        select (row.Name, field.Name);
 
     static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
 
