@@ -3,12 +3,24 @@ namespace Zelko;
 // A whole save can still name what the tables do not have: it was edited, or written before a level or a hunter was taken out.
 public partial class iDataCenter
 {
+    /// <summary>What stands in memory for a level of the save that these tables do not have. A server's may.</summary>
+    sealed record Substitute(Func<int> Read, Action<int> Write, int Saved, int Taken)
+    {
+        public bool Stands => Read() == Taken;
+    }
+
+    readonly List<Substitute> m_ltSubstitute = [];
+
     /// <summary>Moves whatever would keep a hunt from starting to the nearest thing that exists.</summary>
     /// <remarks>A table that lacks even what a new player has did not load, and is no measure for a save.</remarks>
     public void FitToTables()
     {
         if (m_GameData is not { } tables)
             return;
+
+        foreach (var substitute in m_ltSubstitute.Where(substitute => substitute.Stands))
+            substitute.Write(substitute.Saved);
+        m_ltSubstitute.Clear();
 
         if (tables.GetCharacterInfo(FirstHunter) != null)
             FitHunters(tables);
@@ -24,7 +36,7 @@ public partial class iDataCenter
     {
         foreach (var hunter in m_dictCharSaveInfo.Values.Where(hunter => hunter.nLevel != NotBought))
             if (tables.GetCharacterInfo(hunter.nID) is { } info && info.Get(hunter.nLevel) == null)
-                hunter.nLevel = Replace($"the level of hunter {hunter.nID}", hunter.nLevel, hunter.nLevel < 1 ? 1 : info.nMaxLevel);
+                FitLevel($"the level of hunter {hunter.nID}", info.nMaxLevel, () => hunter.nLevel, level => hunter.nLevel = level);
 
         if (CanHunt(m_nCurCharID))
             return;
@@ -40,7 +52,7 @@ public partial class iDataCenter
     {
         foreach (var (id, level) in m_dictWeapon.Where(weapon => weapon.Value != NotBought).ToList())
             if (tables.GetWeaponInfo(id) is { } info && info.Get(level) == null)
-                m_dictWeapon[id] = Replace($"the level of weapon {id}", level, level < 1 ? 1 : info.GetLvlCount());
+                FitLevel($"the level of weapon {id}", info.GetLvlCount(), () => m_dictWeapon[id], fit => m_dictWeapon[id] = fit);
 
         if (m_dictWeapon.Any(weapon => tables.GetWeaponInfo(weapon.Key, weapon.Value) != null))
             return;
@@ -59,7 +71,18 @@ public partial class iDataCenter
             return;
 
         int[] wishes = [levels.GetNextLevel(lastWon), lastWon, FirstLevel];
-        UnlockNewLevelConfirm(Replace("the latest level", m_nLatestLevel, wishes.First(id => levels.Get(id) != null)));
+        var (found, isWon) = (m_nLatestLevel, m_bUnLockLevel);
+        UnlockNewLevelConfirm(Replace("the latest level", found, wishes.First(id => levels.Get(id) != null)));
+        m_ltSubstitute.Add(new(
+            () => m_nLatestLevel, id => (m_nLatestLevel, m_bUnLockLevel) = (id, isWon && id == found), found, m_nLatestLevel));
+    }
+
+    void FitLevel(string what, int highest, Func<int> read, Action<int> write)
+    {
+        int found = read();
+        write(Replace(what, found, found < 1 ? 1 : highest));
+        if (found > highest)
+            m_ltSubstitute.Add(new(read, write, found, highest));
     }
 
     static int Replace(string what, int found, int taken)

@@ -57,8 +57,22 @@ public partial class iDataCenter
         save.Field("avatarstone", ref m_nAvatarStone);
     }
 
-    /// <summary>Writes the whole save into an empty document.</summary>
+    /// <summary>Writes the whole save into an empty document, with the levels that only a server's tables have.</summary>
     public void SaveData(XDocument doc)
+    {
+        var standing = m_ltSubstitute.FindAll(substitute => substitute.Stands);
+        standing.ForEach(substitute => substitute.Write(substitute.Saved));
+        try
+        {
+            WriteDocument(doc);
+        }
+        finally
+        {
+            standing.ForEach(substitute => substitute.Write(substitute.Taken));
+        }
+    }
+
+    void WriteDocument(XDocument doc)
     {
         var root = new XElement(RootElement, Attribute("version", m_sSaveVersion), Attribute("gameversion", iMacroDefine.sGameVersion));
         ExchangePlayer(new AttributeWriter(root));

@@ -174,6 +174,22 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void ALevelThatOnlyTheServersTablesHaveIsThereAgainWithThem()
+    {
+        const int Higher = 77;
+        StartServer(("tables/weapon.xml", $"<weapon><weapon id='1' lvl='1'/><weapon id='2' lvl='1'/><weapon id='1' lvl='{Higher}'/></weapon>"));
+        LogIn();
+        Save.SetWeaponLevel(1, Higher);
+        Loop.Close();
+
+        Restart();
+        Assert.InRange(Save.GetWeaponData()[1], 1, Higher - 1);
+        Save.Save();
+        Restart();
+        Assert.Equal(("online", Higher), (LogIn(), Save.GetWeaponData()[1]));
+    }
+
+    [Fact]
     public void ATableThatIsServedButNotListedIsTaken()
     {
         StartServer(("tables/title.xml", OneTitle));

@@ -46,6 +46,7 @@ public partial class iGameApp
             Clock.Now = serverTime;
 
         RefreshDate();
+        Save.FitToTables();
         RenameUnknownMaterials();
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
         m_GameState.m_bNeedAutoSaleUI = iServerVerify.GetInstance().GetServerConfigInfo().GetServerDiscount().Count > 0;
