@@ -97,9 +97,9 @@ public class ServiceTests : EngineTest
     }
 
     [Theory]
-    [InlineData(Key.Enter, "ok")]
-    [InlineData(Key.Escape, "cancel")]
-    public void OnlyTheLatestMessageActsOnItsAnswer(Key answer, string expected)
+    [InlineData(Key.Enter, "login ok")]
+    [InlineData(Key.Escape, "login cancel")]
+    public void EachMessageActsOnItsOwnAnswer(Key answer, string expected)
     {
         Resources.Add(Dialog.TemplatePath, SceneNode.Template(() =>
         {
@@ -109,7 +109,7 @@ public class ServiceTests : EngineTest
         }));
         string called = "";
         var boxes = CMessageBoxScript.GetInstance();
-        boxes.MessageBox("", "Connection failed!", () => called += "stale", null, "OK");
+        boxes.MessageBox("", "Please re-login.", () => called += "login ", null, "OK");
         boxes.MessageBox("", "Connection lost!", () => called += "ok", () => called += "cancel", "Reconnect", "Leave");
 
         foreach (var key in new[] { Key.Enter, answer })
