@@ -4,13 +4,13 @@ namespace Zelko;
 public sealed class iWindowInputName : Component
 {
     const float Margin = 6;
-    const float CaptionWidth = 80;
+    const float CaptionWidth = 110;
 
     public delegate void OnOK(string sInput);
 
     public delegate void OnCancel();
 
-    public float m_fWidth = 250;
+    public float m_fWidth = 340;
     public float m_fHeight = 124;
 
     OnOK? m_OnOK;

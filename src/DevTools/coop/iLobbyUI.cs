@@ -1,11 +1,9 @@
 namespace Zelko;
 
-/// <summary>A bare lobby for trying co-op: it connects to the configured room server, or else to one on this machine.</summary>
+/// <summary>A bare lobby for trying co-op without a login: it connects to the rooms of the chosen server, or else of this machine.</summary>
 public sealed class iLobbyUI : Component
 {
     const float Margin = 16;
-
-    static readonly CGameServerInfo OwnMachine = new("127.0.0.1", ServerFiles.UsualPort + 1, 0);
 
     static CGameNetManager Net => CGameNetManager.GetInstance();
 
@@ -30,10 +28,19 @@ public sealed class iLobbyUI : Component
         if (!Gui.Button(column.Next(), Net.IsConnected() ? "Refresh" : "Connect"))
             return;
 
-        var server = iServerVerify.GetInstance().GetServerConfigInfo().GetGameServerInfoRandom() ?? OwnMachine;
         if (Net.IsConnected())
+        {
             Net.SearchRoom();
-        else
-            Net.Connect(server.sUrl, server.nPort, server.nGroup);
+            return;
+        }
+
+        var server = iServerVerify.GetInstance().GetServerConfigInfo().GetGameServerInfoRandom() ?? UsualRooms();
+        Net.Connect(server.sUrl, server.nPort, server.nGroup);
+    }
+
+    static CGameServerInfo UsualRooms()
+    {
+        var server = new Uri(AccountServer.IsChosen ? AccountServer.Address : $"http://127.0.0.1:{ServerFiles.UsualPort}");
+        return new CGameServerInfo(server.IdnHost, server.Port + 1, 0);
     }
 }
