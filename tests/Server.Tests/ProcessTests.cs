@@ -62,6 +62,7 @@ public class ProcessTests : ServerTest
 
     [Theory]
     [InlineData("config.xml", "<config>")]
+    [InlineData("config.xml", "<config><common serverstate='abc' /></config>")]
     [InlineData("tables/weapon.xml", "<a><b></a>")]
     [InlineData("tables/wepon.xml", "<a />")]
     [InlineData("tables/weapon.xml", "<title><title id='1' name='Guest of Honour' /></title>")]

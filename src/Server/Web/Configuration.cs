@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Xml.Linq;
 using Microsoft.AspNetCore.Http;
@@ -8,6 +9,7 @@ namespace Zelko.Server;
 sealed class Configuration
 {
     const string FileName = "config.xml";
+    const string StateField = "serverstate";
     const int RoomGroup = 9000;
     const int TimeoutSeconds = 10;
 
@@ -30,6 +32,8 @@ sealed class Configuration
             document.AddFirst(new XElement("common"));
         foreach (var common in document.Elements("common"))
         {
+            if (common.Attribute(StateField) is { Value: var state } && !int.TryParse(state, CultureInfo.InvariantCulture, out _))
+                throw new StartFailure($"{file}: {StateField}=\"{state}\" must be a whole number");
             common.SetAttributeValue("version", ServerFiles.GameVersion);
             common.SetAttributeValue("realm", realm);
         }
