@@ -101,6 +101,17 @@ public abstract class OnlineTest : EngineTest
         while (Cloud.m_StateUpload == iServerSaveData.kStateUpload.Upload);
     }
 
+    /// <summary>Lets the three tries of an upload fail, with the pauses between them.</summary>
+    private protected void FailUpload()
+    {
+        for (int tries = 0; tries < 3; tries++)
+        {
+            int before = Relay.Count("saveProfile");
+            Await(() => Relay.Count("saveProfile") > before && Cloud.IsUploadFailed());
+            StepSeconds(3.1f);
+        }
+    }
+
     /// <summary>Runs frames in which hardly any game time passes, so that a busy machine times nothing out.</summary>
     protected static void Await(Func<bool> test)
     {

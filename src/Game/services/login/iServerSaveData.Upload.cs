@@ -15,6 +15,9 @@ public sealed partial class iServerSaveData
     const float m_fCheckUploadTime = 60;
     const int m_nUploadFailedMax = 3;
 
+    /// <summary>Between the tries, so that a server which is only restarted is back for the last one.</summary>
+    const float RetryPause = 3;
+
     public kStateUpload m_StateUpload;
 
     /// <summary>The save has changed since it was last uploaded.</summary>
@@ -28,6 +31,9 @@ public sealed partial class iServerSaveData
 
     bool m_bNeedUpload;
     float m_fCheckUploadTimeCount;
+
+    /// <summary>The real time at which an upload that has failed is tried again.</summary>
+    float m_fRetryTime = float.PositiveInfinity;
     int m_nUploadFailedCur;
 
     /// <summary>The player knows that the server cannot be reached, and hears no more of it until it has been back.</summary>
@@ -79,7 +85,7 @@ public sealed partial class iServerSaveData
         iServerLogin.GetInstance().Cancel();
         Profiles.Cancel();
         (m_State, m_StateUpload, m_OnPackData) = (kState.None, kStateUpload.None, null);
-        (m_bNeedUpload, m_bOutageKnown, m_nUploadFailedCur) = (false, false, 0);
+        (m_bNeedUpload, m_bOutageKnown, m_nUploadFailedCur, m_fRetryTime) = (false, false, 0, float.PositiveInfinity);
         CurDeviceId = CurGameCenterId = iMacroDefine.ServerUrl_CoopData = "";
         m_sWaitingError = null;
     }
@@ -101,11 +107,12 @@ public sealed partial class iServerSaveData
     {
         if (m_bNeedUpload)
             m_fCheckUploadTimeCount += deltaTime;
-        bool isDue = m_bNeedNextUpload || (IsBackgroundUpload && m_fCheckUploadTimeCount >= m_fCheckUploadTime);
+        bool isDue = m_bNeedNextUpload || Clock.Real >= m_fRetryTime
+            || (IsBackgroundUpload && m_fCheckUploadTimeCount >= m_fCheckUploadTime);
         if (!isDue || m_OnPackData == null || m_StateUpload == kStateUpload.Upload)
             return;
 
-        m_bNeedNextUpload = false;
+        (m_bNeedNextUpload, m_fRetryTime) = (false, float.PositiveInfinity);
         Upload(OnUploadSuccess, OnUploadFailed, m_OnPackData);
     }
 
@@ -134,7 +141,7 @@ public sealed partial class iServerSaveData
             return;
 
         if (++m_nUploadFailedCur < m_nUploadFailedMax)
-            UploadImmidately();
+            m_fRetryTime = Clock.Real + RetryPause;
         else
             (m_bOutageKnown, m_sWaitingError) = (true, OutageText);
     }
