@@ -160,6 +160,7 @@ public class LoginTests : OnlineTest
         StartServer(("tables/title.xml", "<table><title id='x'/></table>"));
 
         Assert.Equal("FetchConfigFailed", LogIn());
+        Assert.Equal(("offline", iLoginManager.RefusedText), (LogIn(), Login.StatusText));
     }
 
     [Fact]

@@ -40,6 +40,9 @@ public sealed class iServerConfigData : Component
     /// <summary>What takes over the tables that have come.</summary>
     readonly List<Action> m_ltTake = [];
 
+    /// <summary>The last update failed although the server had answered.</summary>
+    public bool IsRefused { get; private set; }
+
     Action? m_OnSuccess;
     Action? m_OnFailed;
 
@@ -63,7 +66,7 @@ public sealed class iServerConfigData : Component
     /// <summary>Starts an update, in place of any earlier one. Tables name each other's rows, so a failure leaves all as they are.</summary>
     public void Fetch(Action? onsuccess, Action? onfailed)
     {
-        (m_OnSuccess, m_OnFailed) = (onsuccess, onfailed);
+        (m_OnSuccess, m_OnFailed, IsRefused) = (onsuccess, onfailed, false);
         Download(ServerFiles.DigestList, OnFetchMD5_S, OnFetchMD5_F);
     }
 
@@ -90,6 +93,7 @@ public sealed class iServerConfigData : Component
         // Without the list no table could be checked.
         if (ServerDocument.Read(body, m_ServerConfigInfo.LoadData) == null)
         {
+            IsRefused = true;
             OnFetchMD5_F();
             return;
         }
@@ -132,6 +136,7 @@ public sealed class iServerConfigData : Component
         string digest = MyUtils.GetMD5(body);
         if ((listed != "" && listed != digest) || m_dictConfigInfo[name].m_UnPack(body) is not { } take)
         {
+            IsRefused = true;
             OnFetchConfig_F();
             return;
         }

@@ -22,6 +22,7 @@ public sealed partial class iLoginManager : Component
     public const string ReadyText = "Touch to play";
     public const string OfflineText = "Unable to connect to the server! Touch to play offline";
 
+    public const string RefusedText = "The server's data cannot be used! Touch to play offline";
     public const string UnknownText = "Your settings cannot be saved! Touch to play offline";
 
     /// <summary>For the whole chain, of which each request has a shorter time-out of its own.</summary>
@@ -39,6 +40,9 @@ public sealed partial class iLoginManager : Component
 
     /// <summary>The last login went through to its end.</summary>
     public bool IsOnline { get; private set; }
+
+    /// <summary>The server has answered, but with a configuration or a table that this game cannot use.</summary>
+    public bool IsDataRefused { get; private set; }
 
     /// <summary>What the title shows.</summary>
     public string StatusText { get; private set; } = "";
@@ -67,6 +71,7 @@ public sealed partial class iLoginManager : Component
         m_bRetrying = LoginState == ENUM_STATE.FAILURE;
         LoginState = ENUM_STATE.LOGIN;
         m_timeout_counter = 0;
+        IsDataRefused = false;
         if (!AccountServer.IsChosen)
         {
             LetPlayerIn(ReadyText);
@@ -83,7 +88,11 @@ public sealed partial class iLoginManager : Component
         Connect(iMacroDefine.sGameVersion, OnConfigured, OnConfigurationRefused, onNetError: GoOffline);
     }
 
-    void OnConfigurationRefused() => Fail(Verify.IsOtherVersion ? kFailedType.VersionError : kFailedType.FetchConfigFailed);
+    void OnConfigurationRefused()
+    {
+        IsDataRefused = !Verify.IsOtherVersion;
+        Fail(Verify.IsOtherVersion ? kFailedType.VersionError : kFailedType.FetchConfigFailed);
+    }
 
     void OnConfigured()
     {
@@ -96,7 +105,13 @@ public sealed partial class iLoginManager : Component
     void OnSaveRefused(string code) =>
         Fail(code == iServerSaveData.UnderMaintenance ? kFailedType.GMUsing : kFailedType.FetchSaveDataFailed);
 
-    void OnSaveFetched() => Fetch_Config(OnTablesFetched, () => Fail(kFailedType.FetchConfigFailed));
+    void OnSaveFetched() => Fetch_Config(OnTablesFetched, OnTablesFailed);
+
+    void OnTablesFailed()
+    {
+        IsDataRefused = iServerConfigData.GetInstance().IsRefused;
+        Fail(kFailedType.FetchConfigFailed);
+    }
 
     void OnTablesFetched() => Fetch_ServerTime(OnTimeFetched, () => Fail(kFailedType.FetchServerTimeFailed));
 
@@ -151,7 +166,7 @@ public sealed partial class iLoginManager : Component
     void GoOffline()
     {
         StopServices();
-        LetPlayerIn(OfflineText);
+        LetPlayerIn(IsDataRefused ? RefusedText : OfflineText);
     }
 
     void LetPlayerIn(string text)

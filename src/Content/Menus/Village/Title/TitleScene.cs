@@ -21,6 +21,6 @@ static class TitleScene
         var prompt = screen.Group("Prompt", 0, MenuScreen.Bottom + 38);
         scene.label_text = prompt.Group("Pulse").Playing(Motions.Pulse).Label("", 0, 0, 18).Wrapped(400, 36);
         prompt.Group("Fang", 0, -25).Group("Nod").Playing(Motions.Nod(0, 1.5f)).Icon("fang", 0, 0, 8);
-        scene.popup_warning = Messages.Message(screen, scene, "NO CONNECTION", "", "", nameof(scene.VUIEvent_CloseWarnning));
+        scene.popup_warning = Messages.Message(screen, scene, "ONLINE PLAY", "", "", nameof(scene.VUIEvent_CloseWarnning));
     }
 }

@@ -72,6 +72,9 @@ public sealed partial class VUIDataServer
                 CMessageBoxScript.GetInstance()
                     .MessageBox("", "Game Center ID changed. Please re-login.", OnLoginFailedOnOK, null, "Reconnect");
                 break;
+            case kFailedType.FetchConfigFailed when iLoginManager.GetInstance().IsDataRefused:
+                TellNotConnected(ServerConnectFailType.FetchFailed, "The server's data cannot be used! Try again?");
+                break;
             default: TellNotConnected(ServerConnectFailType.FetchFailed); break;
         }
     }
