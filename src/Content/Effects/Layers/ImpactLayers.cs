@@ -77,17 +77,17 @@ static class ImpactLayers
 
     public static readonly ParticleLayer[] Explosion =
     [
-        One(Star(9)).Life(0.11).Size(0.9, 2.3, 1.1).In(Core, Light, Main).Above(0.5),
+        One(Star(9)).Life(0.11).Size(0.9, 1.9, 0.9).In(Core, Light, Main).Above(0.5),
         One(Glow).Life(0.15).Size(2.3).In(Light).Glowing(0.6).Above(0.5),
         One(Lamp).Life(0.55).Size(7.5).In(Main).Strength(0.75),
         One(Hoop(0.32)).After(0.02).Life(0.38).Size(0.6, 3.6, 3.9, peakAt: 0.92).In(Core, Light, Smoke).Opacity(0.95).OnGround(),
-        Burst(7, Puff).After(0, 0.03).Life(0.42, 0.6).Size(0.4, 0.85, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.8)
+        Burst(7, Puff).After(0, 0.03).Life(0.36, 0.5).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.7)
             .OnRing(0.5).Above(0.4).Evenly().Spreading(5, 7).Upward(1, 2.5).Drag(3.2),
-        Burst(5, Puff).After(0.02, 0.06).Life(0.5, 0.7).Size(0.4, 0.9, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.8)
+        Burst(5, Puff).After(0.02, 0.06).Life(0.4, 0.56).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.7)
             .InBall(0.4).Above(0.6).Upward(4, 7, cone: 0.5).Drag(3),
         Burst(8, Tongue).Life(0.22, 0.38).Size(0.3, 0.8, peakAt: 0.35).Stretch(1.6).In(Core, Light, Main, Deep).Unlit().Aimed()
             .InBall(0.6).Above(0.4).Outward(7, 12).Upward(1, 3).Drag(3),
-        Burst(8, Puff).After(0.22, 0.38).Life(0.9, 1.5).Size(0.35, 0.95, peakAt: 0.4).In(Smoke, Smoke, Soot).Lit(0.9).Opacity(0.8)
+        Burst(5, Puff).After(0.22, 0.38).Life(0.6, 1).Size(0.3, 0.7, peakAt: 0.4).In(Smoke, Smoke, Soot).Lit(0.9).Opacity(0.35)
             .InBall(0.9).Above(1).Outward(1, 2).Upward(2, 3.4).Gravity(-0.6).Drag(1.6),
         Burst(9, Stone).Life(0.9, 1.3).Size(0.16, 0.16).In(Soot, Deep).Spin(11).Upward(6, 11, cone: 0.75).Gravity(14).Bouncing(),
         Burst(9, Streak).Life(0.25, 0.4).Size(0.11).Stretch(7).In(Core, Light, Main).Outward(10, 17).Gravity(8),

@@ -42,10 +42,10 @@ static class MuzzleLayers
     [
         One(Star(7)).Life(0.09).Size(0.3, 0.62, 0.3).In(Core, Light, Main),
         Burst(5, Spike).Life(0.08).Size(0.3, 0.7, 0.2).In(Light, Main).Unlit().Aimed().Forward(0.2, 0.3, cone: 0.5),
-        One(Hoop(0.35)).Life(0.25).Size(0.15, 0.95, 1, peakAt: 0.9).In(Smoke).Opacity(0.7).Across(),
+        One(Hoop(0.35)).Life(0.2).Size(0.15, 0.55, 0.6, peakAt: 0.9).In(Smoke).Opacity(0.35).Across(),
         One(Glow).Life(0.1).Size(1).In(Main).Glowing(0.5),
         One(Lamp).Life(0.18).Size(4.2).In(Main).Strength(0.42),
-        Burst(7, Puff).Life(0.45, 0.7).Size(0.08, 0.22, peakAt: 0.35).In(Light, Smoke, Smoke).Lit(0.4).Opacity(0.6)
+        Burst(5, Puff).Life(0.3, 0.5).Size(0.08, 0.18, peakAt: 0.35).In(Light, Smoke, Smoke).Lit(0.4).Opacity(0.4)
             .Forward(1.5, 3, cone: 0.9).Spreading(0.6, 1.4).Gravity(-0.5).Drag(3),
     ];
 

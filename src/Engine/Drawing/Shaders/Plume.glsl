@@ -14,8 +14,11 @@ void main()
     middle += _Wind.xyz * _Column.x * life * life * 0.45;
     float size = _Column.y * (0.35 + life) * smoothstep(0.0, 0.12, life) * (1.0 - smoothstep(0.66, 1.0, life));
 
-    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.86 + 0.16 * normal.y), 1.0) * _Column.w * (1.0 - 0.6 * life);
-    gl_Position = project(vec4(0.0, 0.0, 0.0, 1.0) * toWorld() + middle + position * size);
+    // A ball that reaches the lens would lie over the whole picture.
+    middle += vec4(0.0, 0.0, 0.0, 1.0) * toWorld();
+    float opacity = _Column.w * (1.0 - 0.6 * life) * smoothstep(1.0, 6.0, distance(middle, eye) - size);
+    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.86 + 0.16 * normal.y), 1.0) * opacity;
+    gl_Position = project(middle + position * size);
 }
 #endif
 

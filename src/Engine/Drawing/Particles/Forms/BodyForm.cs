@@ -40,13 +40,14 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
 
     float OpacityOf(ParticleBrush brush)
     {
-        const float GoneAt = 1.5f;
+        // From its surface on: a puff is metres wide.
+        const float GoneAt = 1;
         const float WholeAt = 5;
         if (!IsSmoke)
             return 1;
 
         float left = brush.Layer.Held ? 1 : brush.Layer.Opacity * (1 - Maths.SmoothStep(0.3f, 1, brush.Particle.Progress));
-        return left * Maths.Rate(GoneAt, WholeAt, brush.Depth);
+        return left * Maths.Rate(GoneAt, WholeAt, brush.Depth - brush.Size);
     }
 
     Mesh MeshFor(float pixels)
