@@ -3,13 +3,15 @@ namespace Zelko;
 /// <summary>A swing that lands part-way through its clip. Mode values: reach, full sector angle, moment of the hit (0 to 1).</summary>
 public sealed class CWeaponMelee : CWeaponBase
 {
-    /// <summary>The crescent begins so long before the hit, so that it is widest when the blow lands.</summary>
-    const float CrescentLead = 0.1f;
+    /// <summary>The crescent begins with the stroke, so long before the blade passes straight ahead and the blow lands.</summary>
+    const float CrescentLead = 0.08f;
 
-    /// <summary>Each crescent is tipped so far toward the camera, from which a level one is only a line.</summary>
-    const float CrescentTilt = 10;
+    /// <summary>Where the blade's tip passes straight ahead.</summary>
+    const float CrescentHeight = 1.45f;
 
-    const float CrescentHeight = 1.3f;
+    /// <summary>A stroke begins high and ends low.</summary>
+    const float CrescentLean = 12;
+
     const float CrescentTime = 1;
 
     /// <summary>By element.</summary>
@@ -91,7 +93,7 @@ public sealed class CWeaponMelee : CWeaponBase
         Sweep(hunter, reach: ModeValue(0), sector: ModeValue(1));
     }
 
-    /// <summary>The first swing runs from right to left; the second comes back, so its crescent is turned over.</summary>
+    /// <summary>The first swing runs from right to left; the second comes back, so its crescent is mirrored.</summary>
     void ShowCrescent(CCharPlayer hunter)
     {
         m_bCrescentDue = false;
@@ -99,7 +101,8 @@ public sealed class CWeaponMelee : CWeaponBase
             return;
 
         var comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
-        crescent.Rotation = Maths.Euler(comesBack ? CrescentTilt : -CrescentTilt, Maths.Yaw(hunter.Dir2D), comesBack ? 180 : 0);
+        crescent.SetParent(hunter.Node);
+        crescent.Rotation = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 - CrescentLean : CrescentLean);
         crescent.Position = hunter.Pos + Vector3.UnitY * CrescentHeight;
         crescent.SetActiveWithChildren(true);
     }

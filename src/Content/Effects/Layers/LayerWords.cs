@@ -25,8 +25,8 @@ static class LayerWords
 
     public static ParticleForm Cracks(int arms) => new CrackForm(arms);
 
-    public static ParticleForm Arc(double angle, double roll, double width, double droop) =>
-        new ArcForm((float)angle, (float)roll, (float)width, (float)droop);
+    public static ParticleForm Arc(double angle, double roll, double width, double droop, double headShare = 0.4) =>
+        new ArcForm((float)angle, (float)roll, (float)width, (float)droop, (float)headShare);
 
     public static ParticleLayer One(ParticleForm form) => Burst(1, form);
 

@@ -94,13 +94,14 @@ static class MuzzleLayers
         One(Lamp).Life(0.13).Size(3).In(Main).Strength(0.3),
     ];
 
-    public static readonly ParticleLayer[] Swing =
+    public static readonly ParticleLayer[] Swing = Carried(
     [
-        One(Arc(angle: -2.7, roll: -0.35, width: 0.55, droop: 0.75)).Life(0.28).Size(1.85).In(Core, Light, Main).Opacity(0.95),
-        Burst(7, Streak).After(0.04, 0.12).Life(0.12, 0.2).Size(0.07).Stretch(6).In(Core, Light)
-            .Ahead(1.4).Rightward(-9, -5).Forward(1, 3),
+        One(Arc(angle: -3.2, roll: 0, width: 0.4, droop: 0.35, headShare: 0.6)).Life(0.25).Size(1.35).Exact()
+            .In(Core, Light, Main).Opacity(0.8),
+        Burst(5, Streak).After(0.04, 0.1).Life(0.1, 0.16).Size(0.045).Stretch(6).In(Core, Light)
+            .Ahead(1.2).Rightward(-9, -5).Forward(1, 3),
         One(Lamp).Life(0.12).Size(2).In(Main).Strength(0.2),
-    ];
+    ]);
 
     public static readonly ParticleLayer[] BurningBlade =
     [
