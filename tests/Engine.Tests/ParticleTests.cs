@@ -88,6 +88,26 @@ public class ParticleTests : EngineTest
         Assert.Equal(1, Living);
     }
 
+    [Fact]
+    public void ARestingLayerJoinsTheNextBurstOnlyLaterOrElsewhere()
+    {
+        var ring = Spark with { Count = 1, Rest = 0.3f };
+        Play(ring);
+        Watch(0.1f);
+        Play(ring);
+        Watch(0.05f);
+        Assert.Equal(1, Living);
+
+        Play(ring).Node.Position = new(5, 0, 0);
+        Watch(0.05f);
+        Assert.Equal(2, Living);
+
+        Watch(0.2f);
+        Play(ring);
+        Watch(0.05f);
+        Assert.Equal(3, Living);
+    }
+
     static Particles Play(ParticleLayer layer) =>
         new SceneNode("Effect").Add(new Particles { Effect = new([layer], Palette.Of(0xffffff)) });
 

@@ -66,7 +66,7 @@ static class CreatureLayers
 
     public static readonly ParticleLayer[] Charge =
     [
-        PerSecond(7, Hoop(0.3)).Life(0.34).Size(0.4, 1.3, 1.5, peakAt: 0.85).In(Core, Core, Light).Across().Ahead(0.7),
+        PerSecond(7, Hoop(0.16)).Life(0.34).Size(0.4, 1.2, 1.3, peakAt: 0.85).In(Core, Core, Light).Opacity(0.45).Across().Ahead(0.7),
         PerSecond(24, Streak).Life(0.18, 0.3).Size(0.09).Stretch(10).In(Core, Core, Light).OnRing(0.9).Above(0.1).Forward(-9, -5),
         PerMetre(2.2, Puff).Life(0.5, 0.8).Size(0.2, 0.66, peakAt: 0.35).Uneven(0.4).In(Smoke).Lit(0.3).Opacity(0.7)
             .OnRing(0.5).Above(-0.7).Spreading(0.6, 1.6).Upward(0.5, 1.3).Drag(2),

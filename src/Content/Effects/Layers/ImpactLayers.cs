@@ -43,8 +43,8 @@ static class ImpactLayers
 
     public static readonly ParticleLayer[] Smash =
     [
-        One(Star(4)).Life(0.13).Size(0.15, 0.55, 0.12, peakAt: 0.25).In(Core, Light, Main),
-        One(Hoop(0.3)).Life(0.18).Size(0.15, 0.62, 0.66, peakAt: 0.9).In(Core, Light, Main).Opacity(0.9),
+        One(Star(4)).Life(0.13).Size(0.15, 0.48, 0.12, peakAt: 0.25).In(Core, Light, Main),
+        One(Hoop(0.3)).Life(0.18).Size(0.1, 0.4, 0.43, peakAt: 0.9).In(Core, Light, Main).Opacity(0.35).Resting(0.3),
         Burst(8, Streak).Life(0.18, 0.3).Size(0.07).Stretch(5).In(Core, Light, Main).Outward(5, 10).Gravity(6),
         One(Lamp).Life(0.12).Size(2.6).In(Main).Strength(0.37),
     ];
@@ -67,11 +67,11 @@ static class ImpactLayers
 
     public static readonly ParticleLayer[] MuchBlood =
     [
-        One(Star(7)).Life(0.1).Size(0.15, 0.48, 0.1, peakAt: 0.25).In(Core, Core, Light),
-        One(Hoop(0.22)).Life(0.2).Size(0.15, 0.75, 0.8, peakAt: 0.9).In(Core, Light).Opacity(0.7),
-        Burst(13, Drop).Life(0.45, 0.8).Size(0.1, 0.22, 0.05, peakAt: 0.12).In(Light, Main, Main).Lit(0.45).Aimed()
+        One(Star(7)).Life(0.1).Size(0.15, 0.42, 0.1, peakAt: 0.25).In(Core, Core, Light),
+        One(Hoop(0.22)).Life(0.2).Size(0.1, 0.45, 0.48, peakAt: 0.9).In(Core, Light).Opacity(0.35).Resting(0.3),
+        Burst(10, Drop).Life(0.4, 0.65).Size(0.08, 0.16, 0.04, peakAt: 0.12).In(Light, Main, Main).Lit(0.45).Aimed()
             .Outward(3, 6).Upward(1.5, 3).Gravity(12).EndingOnGround(),
-        Burst(6, Shard).Life(0.5, 0.7).Size(0.18, 0.18).In(Light, Main).Lit(0.5).Spin(11)
+        Burst(4, Shard).Life(0.4, 0.6).Size(0.12, 0.12).In(Light, Main).Lit(0.5).Spin(11)
             .Outward(3, 5).Upward(1.5).Gravity(12).Bouncing(),
     ];
 

@@ -50,6 +50,7 @@ static class LayerWords
 
     extension(ParticleLayer layer)
     {
+        public ParticleLayer Resting(double seconds) => layer with { Rest = (float)seconds };
         public ParticleLayer During(double seconds) => layer with { Duration = (float)seconds };
         public ParticleLayer After(double least, double? most = null) => layer with { Delay = Range(least, most) };
         public ParticleLayer Life(double least, double? most = null) => layer with { Life = Range(least, most) };

@@ -61,6 +61,9 @@ sealed class Emitter
         foreach (var part in effect.Parts)
         {
             var layer = part.Layer;
+            if (field.Rests(layer, Position))
+                continue;
+
             float share = layer.Count > 2 && !layer.Held ? field.ShareShown(this, layer, size * part.Size) : 1;
             int count = (int)MathF.Round(layer.Count * share);
             for (int i = 0; i < count; i++)

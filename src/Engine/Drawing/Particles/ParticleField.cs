@@ -14,8 +14,11 @@ sealed class ParticleField
     const float RepeatTime = 0.06f;
     const float RepeatDistance = 0.6f;
 
+    /// <summary>About as far as a body that was hit comes while a layer rests.</summary>
+    const float RestingDistance = 1.5f;
+
     readonly Particle[] particles = new Particle[MostParticles];
-    readonly (ParticleEffect? Effect, Vector3 Position, float Time)[] lastBursts = new (ParticleEffect?, Vector3, float)[32];
+    readonly (object? Played, Vector3 Position, float Time)[] lastBursts = new (object?, Vector3, float)[32];
     int burstCount;
     int count;
     string scene = Scenes.Current;
@@ -67,13 +70,19 @@ sealed class ParticleField
         Math.Clamp(1.3f - DistanceToEye(emitter) / (13 + 60 * layer.Size.Largest * size), 0.35f, 1);
 
     /// <summary>Whether the same burst has just played at this place; two of them would look like one.</summary>
-    public bool IsRepeat(ParticleEffect effect, Vector3 position, float size)
+    public bool IsRepeat(ParticleEffect effect, Vector3 position, float size) =>
+        HasPlayed(effect, position, RepeatDistance * size, RepeatTime);
+
+    public bool Rests(ParticleLayer layer, Vector3 position) =>
+        layer.Rest > 0 && HasPlayed(layer, position, RestingDistance, layer.Rest);
+
+    bool HasPlayed(object played, Vector3 position, float distance, float seconds)
     {
-        foreach (var (played, place, time) in lastBursts)
-            if (played == effect && Clock.Time - time < RepeatTime && Vector3.Distance(place, position) < RepeatDistance * size)
+        foreach (var (last, place, time) in lastBursts)
+            if (last == played && Clock.Time - time < seconds && Vector3.Distance(place, position) < distance)
                 return true;
 
-        lastBursts[burstCount++ % lastBursts.Length] = (effect, position, Clock.Time);
+        lastBursts[burstCount++ % lastBursts.Length] = (played, position, Clock.Time);
         return false;
     }
 

@@ -45,6 +45,9 @@ public sealed record ParticleLayer(ParticleForm Form)
     /// <summary>How long the steady ones keep coming.</summary>
     public float Duration { get; init; } = float.PositiveInfinity;
 
+    /// <summary>After a burst it stays out of the next ones near by for so long, so that quick hits do not bury their target.</summary>
+    public float Rest { get; init; }
+
     /// <summary>A held particle moves with the effect and lives as long as it emits.</summary>
     public bool Held { get; init; }
 
