@@ -108,6 +108,22 @@ public class ParticleTests : EngineTest
         Assert.Equal(3, Living);
     }
 
+    [Theory]
+    [InlineData(4, 1, 0)]
+    [InlineData(4, 4, 1)]
+    [InlineData(0, 1, 1)]
+    public void OnlyWhatFliesBetweenTheLensAndItsHunterDwindles(float clearRadius, float distance, float share)
+    {
+        var view = new View();
+        view.LookThrough(new SceneNode("Camera").Add(new Camera { ClearRadius = clearRadius }), new(0, 0, 640, 360));
+        var brush = new ParticleBrush(new(), view);
+        var particle = new Particle { Layer = Spark, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2 };
+
+        brush.Take(particle);
+
+        Assert.Equal(particle.Size * share, brush.Size, 0.001f);
+    }
+
     static Particles Play(ParticleLayer layer) =>
         new SceneNode("Effect").Add(new Particles { Effect = new([layer], Palette.Of(0xffffff)) });
 

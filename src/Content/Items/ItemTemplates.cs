@@ -10,6 +10,9 @@ static class ItemTemplates
     const string CoinSound = "UI_Coin_get";
     const float AbsorbDistance = 3;
 
+    /// <summary>Lighter loot would be thrown as high as the trees, and rain past the crosshair.</summary>
+    const float LootMass = 1.7f;
+
     [Template(Folder + "Egg")]
     static SceneNode Egg()
     {
@@ -64,6 +67,9 @@ static class ItemTemplates
     static SceneNode Loot(string name, string shape, string sound)
     {
         var loot = Item(name, shape, radius: 0.2f, new iItemDynamic { sAudio = sound, fAbsorbDistance = AbsorbDistance });
+        loot.Get<Body>()!.Mass = LootMass;
+        var model = loot.GetBelow<MeshRenderer>()!;
+        (model.GivesWay, model.SharedMaterial![Shaders.VeilName]) = (true, Shaders.ThinVeil);
         var turns = ClipTrack.Keys(8, cycle => Maths.Euler(0, 360 * cycle, 0));
         var spin = new Clip("spin", 1.6f, new ClipTrack("", Rotations: turns)) { Wrap = WrapMode.Loop };
         loot.Find("Entity")!.Add(new Animation { PlaysByItself = true }).Add(spin);

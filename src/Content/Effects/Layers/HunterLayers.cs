@@ -71,10 +71,9 @@ static class HunterLayers
 
     public static readonly ParticleLayer[] PickUp = Carried(
     [
-        One(Hoop(0.42)).Life(0.34).Size(0.2, 0.72, 0.78, peakAt: 0.9).In(Core, Light, Main).Level().Above(0.75).Upward(1.8),
-        One(Hoop(0.36)).Life(0.4).Size(0.25, 1.05, 1.1, peakAt: 0.9).In(Core, Light, Main).Opacity(0.95).OnGround(),
-        Burst(8, Star(4)).After(0, 0.2).Life(0.2, 0.32).Size(0.04, 0.24, 0.03, peakAt: 0.45).In(Core, Light, Main)
-            .OnRing(0.5).Above(0.6).Upward(1, 2.6),
+        One(Hoop(0.3)).Life(0.3).Size(0.2, 0.7, 0.75, peakAt: 0.9).In(Core, Light, Main).Opacity(0.7).OnGround(),
+        Burst(5, Star(4)).After(0, 0.2).Life(0.2, 0.32).Size(0.02, 0.12, 0.02, peakAt: 0.45).In(Core, Light, Main)
+            .OnRing(0.45).Above(0.4).Upward(0.8, 1.8),
         One(Lamp).Life(0.3).Size(2).In(Main).Strength(0.3),
     ]);
 
@@ -104,9 +103,9 @@ static class HunterLayers
 
     public static readonly ParticleLayer[] LootRing =
     [
-        Hold(Hoop(0.3)).Size(0.34).In(Core, Light, Main).Opacity(0.6).OnGround(),
-        PerSecond(3, Star(4)).Life(0.25, 0.35).Size(0.02, 0.14, 0.02, peakAt: 0.5).In(Core, Light, Main)
-            .OnDisc(0.2).Above(0.35).Upward(0.3),
+        Hold(Hoop(0.3)).Size(0.2).In(Core, Light, Main).Opacity(0.45).OnGround(),
+        PerSecond(1.5, Star(4)).Life(0.25, 0.35).Size(0.01, 0.07, 0.01, peakAt: 0.5).In(Core, Light, Main)
+            .OnDisc(0.12).Above(0.2).Upward(0.3),
     ];
 
     public static readonly ParticleLayer[] LootGlints =

@@ -56,9 +56,9 @@ sealed class ParticleBrush(TriangleList list, View view)
     /// <summary>Takes up a particle; false when it cannot be seen.</summary>
     public bool Take(in Particle particle)
     {
-        Size = particle.Size;
-        float reach = Size * MathF.Max(1, particle.Layer.Stretch);
         Depth = Vector3.Dot(particle.Position - view.Eye, view.Forward);
+        Size = particle.Size * (particle.Layer is { Facing: Facing.Ground } or { Form: BodyForm { IsSmoke: true } } ? 1 : ShareBeforeLens());
+        float reach = Size * MathF.Max(1, particle.Layer.Stretch);
         Pixels = reach * MathF.Max(view.Viewport.Height, ReferenceHeight) / 2 / (view.HalfExtent.Y * MathF.Max(Depth, NearestDepth));
         if (Pixels < FewestPixels || !view.Sees(new Bounds(particle.Position, particle.Position).Grown(reach * Overhang)))
             return false;
@@ -111,6 +111,13 @@ sealed class ParticleBrush(TriangleList list, View view)
     {
         var point = Polar(angle, radius);
         return new(point.X, 0, point.Y);
+    }
+
+    /// <summary>What flies between the lens and its hunter dwindles, or a spark there would cover a whole beast.</summary>
+    float ShareBeforeLens()
+    {
+        const float GoneAt = 0.3f, WholeAt = 0.75f;
+        return view.ClearRadius > 0 ? Maths.Rate(GoneAt, WholeAt, Depth / view.ClearRadius) : 1;
     }
 
     void LayPlane()
