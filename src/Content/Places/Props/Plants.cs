@@ -56,29 +56,52 @@ public static class Plants
         model.Sheet(segments + 1, 3, (segment, row) => new Corner(At(segment, row - 1), 0), PaintOf);
     }
 
-    /// <summary>A dark patch of violet canes with red thorns, about 2.6 in radius.</summary>
+    /// <summary>A thicket of violet canes with red thorns over dark leaves, about 2.6 in radius.</summary>
     public static Sculpture Brambles()
     {
-        var dice = new Random(3);
-        var model = Lumps.Melt(
-            64,
-            0.2f,
-            new Shades(0x3a3048, 0x5c5a3a).Weathered,
-            Lumps.Ball(new(-0.8f, 0.1f, 0.3f), 1.5f, 0.55f, 0.6f),
-            Lumps.Ball(new(0.8f, 0.1f, -0.6f), 1.45f, 0.62f, 0.6f),
-            Lumps.Ball(new(0.5f, 0.1f, 1), 1.2f, 0.5f, 0.6f));
-        for (int cane = 0; cane < 20; cane++)
-        {
-            var root = Arena.Around(cane * Shaping.GoldenAngle, dice.Between(0.6f, 2.3f)) with { Y = -0.1f };
-            var end = root + Arena.Around(cane * Shaping.GoldenAngle + dice.Between(1.2f, 2.2f), dice.Between(0.9f, 1.4f));
-            var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(1.4f, 2.4f);
-            Vector3 At(float share) => Shaping.Arc(root, bend, end, share);
+        const int Canes = 17;
+        const int Joints = 8;
+        const float Buried = 0.4f;
 
-            model.Tube([root, At(0.33f), At(0.66f), end], [0.13f, 0.12f, 0.1f, 0.06f], 4, [0x3a2440, 0x5a2f56, 0x6a3a5e, 0x4a2a48], false);
-            for (float share = 0.25f; share < 0.9f; share += 0.17f)
-                model.Cone(At(share), At(share) + (Arena.Around(dice.Angle(), 0.2f) with { Y = 0.32f }), 0.065f, 0xf05a50, 3);
+        var dice = new Random(3);
+        var model = new Sculpture();
+        AddUndergrowth(model);
+        Paint[] bark = [0x3a2440, 0x4a2a4c, 0x5e3058, 0x743a62];
+        for (int cane = 0; cane < Canes; cane++)
+        {
+            float angle = cane * Shaping.GoldenAngle;
+            var root = Arena.Around(angle, dice.Between(0.3f, 2));
+            var end = root + Arena.Around(angle + dice.Between(1.3f, 2.3f), dice.Between(1.2f, 2));
+            var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(2.6f, 3.8f);
+            Vector3[] way =
+            [
+                .. Enumerable.Range(0, Joints)
+                    .Select(joint => Shaping.Arc(root, bend, end, joint / (Joints - 1f)) - Vector3.UnitY * Buried),
+            ];
+
+            model.Tube(way, [0.085f, 0.08f, 0.075f, 0.07f, 0.06f, 0.05f, 0.04f, 0.03f], 5, bark, caps: false);
+            foreach (var joint in way[1..^1])
+            {
+                var outward = Arena.Around(dice.Angle(), 0.13f) with { Y = 0.2f };
+                model.Cone(joint, joint + outward, 0.05f, 0xf05a50, 3);
+            }
+            foreach (var joint in way[2..^2])
+                model.Frond(joint, joint + Vector3.UnitY * 0.16f, joint + Arena.Around(dice.Angle(), 0.46f), 0.17f, 2);
         }
 
         return model;
+    }
+
+    /// <summary>A low mound of old leaves, whose rim lies in the ground.</summary>
+    static void AddUndergrowth(Sculpture model)
+    {
+        (float Radius, float Height)[] profile = [(0, 0.4f), (1, 0.32f), (1.8f, 0.18f), (2.5f, -0.3f)];
+        var leaves = new Shades(0x2e4434, 0x587440);
+        model.Loft(
+            profile.Length,
+            sides: 11,
+            knot => Arena.Around(knot.Angle, profile[knot.Ring].Radius * knot.Vary(3, 0.2f))
+                + Vector3.UnitY * profile[knot.Ring].Height * knot.Vary(9, 0.5f),
+            face => leaves[Shaping.Hash(face.Center)]);
     }
 }
