@@ -36,6 +36,8 @@ public sealed record Mood
         var air = scenery.GetBelow<Atmosphere>()!;
         ChangeLight(air);
         ChangeSky(air);
+        foreach (var motes in air.Node.GetAllBelow<Motes>().Where(motes => motes.Shape == MoteShape.Cloud))
+            motes.Material.Color = new(FarLight, 1);
         FillAir?.Invoke(air.Node, climate);
 
         scenery.Find(nameof(Stratum.Stars))!.Active = ShowsStars;

@@ -52,6 +52,8 @@ public sealed class Motes : MeshRenderer
         Mesh = BuildMesh();
         Material = new(Shaders.Motes)
         {
+            // A scene's mood may have tinted it before it wakes.
+            Color = Material.Color,
             ["_Speed"] = new(Speed, Swirl),
             ["_Box"] = new(Box, Floor),
             ["_Look"] = new(Size, Spin, Blink, Shape == MoteShape.Cloud ? 1 : 0),
