@@ -19,6 +19,7 @@ static class EffectPalettes
     public static readonly Palette Earth = OfGround;
     public static readonly Palette Ash = Of(0xd8ccc4, 0xb0a098, 0x7c6c68, 0x463a3a, 0xa89890, 0x74645e, 0x54484a, 0xff8a2a);
     public static readonly Palette Mud = Of(0xd8d8b0, 0xa8a878, 0x7c7a54, 0x4a4a34, 0xb4b88c, 0x868a62, 0x5a6058, 0x6a9a3a);
+    public static readonly Palette Water = Of(0xe4f6ea, 0xb4dccc, 0x7cb0a8);
     public static readonly Palette RedSand = Of(0xfae2bc, 0xe8b884, 0xc8845a, 0x8a4a30, 0xf0cc9c, 0xd09c6c, 0x9a5a3c, 0xc8a860);
     public static readonly Palette Snow = Of(0xffffff, 0xf2f8fc, 0xd4e8f4, 0x9cc0dc, 0xfafdff, 0xcfe2ee, 0xb8dcf0, 0xffffff);
     public static readonly Palette TroddenSnow = Of(0x94a2c4, 0x9eaccc, 0xbcc6e0);

@@ -15,6 +15,7 @@ using static PrefabPath;
 static class EffectTable
 {
     public static readonly ParticleEffect LootGlow = LootRing.In(Gold);
+    public static readonly ParticleEffect Wading = Ripple.In(Water);
     public static readonly ParticleEffect LavaVent = Vent.In(Lava);
     public static readonly ParticleEffect DarkFog = Murk.In(Dark, 1.3f);
 

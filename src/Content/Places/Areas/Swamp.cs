@@ -3,6 +3,9 @@ namespace Zelko.Content;
 /// <summary>A sunken wood in green mist: mangroves, toadstools and a hut on stilts. Pale water is harmless, violet bog is not.</summary>
 sealed class Swamp : Place
 {
+    /// <summary>The wetness from which on there is open water.</summary>
+    const float WaterLine = 0.5f;
+
     static readonly Stone Slimy = new(new(0x5a6058, 0x9a9c88), Cap: 0x7f9a48, CapFrom: 0.6f);
     static readonly Grass Sedge = new(5200, 0.5f, 0x4f7a44, 0.7f);
     static readonly (Paint Cap, Paint Glow) Teal = (0x3f8f96, new(Colors.Rgb(0x9af8e0), Finish.Glow, Pulse: 0.2f));
@@ -43,6 +46,7 @@ sealed class Swamp : Place
     public override void FillAir(SceneNode air)
     {
         air.Fireflies(80);
+        new SceneNode("Ripples", air).Add(new Ripples { IsWater = spot => Wetness(spot) > WaterLine });
         foreach (var bog in Hazards)
             air.Rise(bog.Center, new(0x9a80a4, 0xc8b0d0), new() { Height = 2.6f, Size = 1, Speed = 0.08f, Opacity = 0.16f });
     }
@@ -128,9 +132,13 @@ sealed class Swamp : Place
     void LayGround(Site site)
     {
         site.Sheet(GroundAt);
-        site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => Wetness(spot) > 0.5f
-            ? new(new Shades(Paint.Gloss(0x78987e), 0x5c908e)[2 * Wetness(spot) - 1 + 0.3f * (chance - 0.5f)])
-            : null);
+        site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => Wetness(spot) switch
+        {
+            <= WaterLine => null,
+            < 0.62f => new(Paint.Gloss(0x3c4a3c)),
+            _ when chance > 0.86f => new(Paint.Gloss(0x86b0a0)),
+            var depth => new(new Shades(Paint.Gloss(0x5c8878), 0x2c5a62)[2.4f * (depth - 0.62f) + 0.3f * (chance - 0.5f)]),
+        });
         float Lushness(Vector3 spot) => Wetness(spot) switch
         {
             > 0.55f => 0,
@@ -138,7 +146,7 @@ sealed class Swamp : Place
             _ => 0.22f + 0.5f * Maths.SmoothStep(0.5f, 0.65f, Noise.At(spot, 0.24f, 40)),
         };
         site.Sow(Sedge, Lushness, GroundAt);
-        site.Fleck(1400, pebbles: 0.06f, (spot, chance) => Wetness(spot) > 0.5f ? 0x86b05a : GroundAt(spot) * (0.8f + 0.3f * chance));
+        site.Fleck(1400, pebbles: 0.06f, (spot, chance) => Wetness(spot) > WaterLine ? 0x86b05a : GroundAt(spot) * (0.8f + 0.3f * chance));
     }
 
     Paint GroundAt(Vector3 spot) =>
