@@ -51,15 +51,15 @@ public static class ItemShapes
     static void Coin(Sculpture coin)
     {
         // The game shows a great coin three times as large, and a late fight is full of them.
-        const float Radius = 0.07f;
+        const float Radius = 0.08f;
 
-        (float, float)[] profile = [(0, -0.006f), (0.053f, -0.006f), (0.056f, -0.013f), (Radius, -0.01f), (Radius, 0.01f), (0.056f, 0.013f),
-            (0.053f, 0.006f), (0, 0.006f)];
+        (float, float)[] profile = [(0, -0.007f), (0.06f, -0.007f), (0.064f, -0.015f), (Radius, -0.011f), (Radius, 0.011f), (0.064f, 0.015f),
+            (0.06f, 0.007f), (0, 0.007f)];
         var upright = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Radius, 0);
         var face = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
         coin.Placed(upright, () => coin.Lathe(default, profile, 12, [face, Gold, Gold, Gold, Gold, Gold, face]));
-        (float, float)[] tooth = [(-0.023f, 0.03f), (-0.015f, -0.01f), (0.015f, -0.04f), (0.012f, -0.005f), (0.023f, 0.03f)];
-        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.014f, tooth, Paint.Glow(0xfff0a0), Gold, 0.8f);
+        (float, float)[] tooth = [(-0.026f, 0.034f), (-0.017f, -0.011f), (0.017f, -0.046f), (0.014f, -0.006f), (0.026f, 0.034f)];
+        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.016f, tooth, Paint.Glow(0xfff0a0), Gold, 0.8f);
     }
 
     /// <summary>A tied sack with a bone and a claw sticking out.</summary>
