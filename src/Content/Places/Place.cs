@@ -28,6 +28,9 @@ public abstract class Place
 
     public virtual Hazard[] Hazards => [];
 
+    /// <summary>Pools of light that lie on the ground by night.</summary>
+    public virtual (Vector3 Spot, Paint Paint, float Radius)[] Lamplight => [];
+
     /// <summary>The level directions in which the border opens to a view.</summary>
     public virtual Vector3[] Openings => [];
 

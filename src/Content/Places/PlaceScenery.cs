@@ -3,6 +3,9 @@ namespace Zelko.Content;
 /// <summary>Lays a place out from its baked meshes: all that is seen, its light and air, its colliders and its paths.</summary>
 public static class PlaceScenery
 {
+    /// <summary>The node of the lights that shine only by night.</summary>
+    public const string Lamps = "Lamps";
+
     /// <summary>A layer that only the path grid heeds.</summary>
     const int ShunnedLayer = 21;
 
@@ -35,6 +38,9 @@ public static class PlaceScenery
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
+        var lamps = new SceneNode(Lamps, root) { Active = place.HasStarsByDay };
+        foreach (var (spot, paint, radius) in place.Lamplight)
+            new SceneNode("Lamp", lamps) { Position = spot }.Add(new Particles { Effect = EffectBook.Lamplight(paint), Size = radius });
         root.Add(MakeNavigation());
         return root;
     }

@@ -24,22 +24,25 @@ sealed class Swamp : Place
     public override Hazard[] Hazards { get; } =
         [new(HazardKind.Bog, -14.5f, 6, 3.6f), new(HazardKind.Bog, 15, 14, 4), new(HazardKind.Bog, 16, -10, 2.7f)];
 
+    public override (Vector3 Spot, Paint Paint, float Radius)[] Lamplight =>
+        [(new(21, 0, 17), 0xff9a38, 12), (new(-22, 0, 16), 0x38e8d8, 13), (new(-26, 0, 9), 0xff60b8, 10)];
+
     public override Atmosphere MakeAtmosphere() => new()
     {
         Dust = EffectLayers.EffectPalettes.Mud,
-        SunLight = new(1.22f, 1.12f, 0.76f),
-        SkyLight = new(0.38f, 0.48f, 0.48f),
-        GroundLight = new(0.3f, 0.32f, 0.24f),
+        SunLight = new(1.4f, 1.16f, 0.72f),
+        SkyLight = new(0.38f, 0.48f, 0.5f),
+        GroundLight = new(0.3f, 0.3f, 0.24f),
         RimLight = new(0.2f, 0.28f, 0.22f),
-        FogColor = new(0.54f, 0.64f, 0.5f),
-        FogStart = 12,
-        FogEnd = 100,
+        FogColor = new(0.62f, 0.64f, 0.44f),
+        FogStart = 20,
+        FogEnd = 125,
         MistTop = 1.2f,
         MistDepth = 3,
         MistStrength = 0.08f,
-        Horizon = Colors.Rgb(0xeae0a3),
-        MiddleSky = Colors.Rgb(0x9ebca3),
-        Zenith = Colors.Rgb(0x4c7a84),
+        Horizon = Colors.Rgb(0xf8dc96),
+        MiddleSky = Colors.Rgb(0xa8c8a6),
+        Zenith = Colors.Rgb(0x3f808e),
         SunDisc = 0,
     };
 
@@ -150,9 +153,9 @@ sealed class Swamp : Place
     }
 
     Paint GroundAt(Vector3 spot) =>
-        new Shades(0x62784c, 0x889860)[Maths.SmoothStep(0.3f, 0.7f, 0.7f * Noise.At(spot, 0.15f) + 0.3f * Noise.At(spot, 0.5f))]
-            .Mix(0x968462, Maths.SmoothStep(0.5f, 0.7f, Noise.At(spot, 0.12f, 30)))
-            .Mix(0x6a6a4c, 0.8f * Maths.SmoothStep(0, 0.5f, Wetness(spot)))
+        new Shades(0x4e7444, 0x82984e)[Maths.SmoothStep(0.3f, 0.7f, 0.7f * Noise.At(spot, 0.15f) + 0.3f * Noise.At(spot, 0.5f))]
+            .Mix(0xa88a5a, Maths.SmoothStep(0.45f, 0.58f, Noise.At(spot, 0.12f, 30)))
+            .Mix(0x54503a, 0.85f * Maths.SmoothStep(0.1f, 0.5f, Wetness(spot)))
             .Mix(0x5c4a54, 0.8f * Hazards.Max(bog => bog.Nearness(spot, 2)))
             .Mix(0x4a6444, 0.8f * Maths.SmoothStep(29, 40, Arena.Edge(spot)));
 }

@@ -40,7 +40,7 @@ public sealed record Mood
             motes.Material.Color = new(FarLight, 1);
         FillAir?.Invoke(air.Node, climate);
 
-        scenery.Find(nameof(Stratum.Stars))!.Active = ShowsStars;
+        scenery.Find(nameof(Stratum.Stars))!.Active = scenery.Find(PlaceScenery.Lamps)!.Active = ShowsStars;
         foreach (string stratum in (string[])[nameof(Stratum.Backdrop), nameof(Stratum.Clouds)])
         {
             // All meshes of a stratum share one material.
