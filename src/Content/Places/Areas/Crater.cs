@@ -53,8 +53,10 @@ sealed class Crater : Place
         Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
         site.Cliff(
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
-            [(0, 0), (1.2f, 0.36f), (3, 0.42f), (4.2f, 0.74f), (6.5f, 0.8f), (8.5f, 1), (16, 0.9f), (24, 0)],
-            face => WallRock[0.35f + 0.6f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)]
+            [(2, 0), (2.6f, 0.2f), (1.8f, 0.45f), (0, 0.72f), (-2, 0.95f), (0.5f, 1.06f), (14, 0.9f), (24, 0)],
+            face => face.Ring < 4 && Noise.Cell(face.Side, 21) > 0.9f && Shaping.Hash(face.Center) > 0.25f + 0.14f * face.Ring
+                ? Volcanic.Embers[1 - 0.3f * face.Ring - 0.4f * Shaping.Hash(face.Center)]
+                : WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)]
                 .Mix(0xff7a3a, 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot))));
         LavaFall(site[Stratum.Props]);
         site.RopeOffOpenings();
@@ -89,14 +91,14 @@ sealed class Crater : Place
         site.Litter(22, Rocks.Crystals(6, 3, 1.3f, Turquoise), Rocks.Crystals(7, 3, 1.2f, Amethyst));
     }
 
-    // A curtain of glowing strands that follows the wall's ledges; their pulse makes it run.
+    // A curtain of glowing strands that falls free from the wall's lip; their pulse makes it run.
     static void LavaFall(Sculpture model)
     {
         const int Strands = 11;
         (float Height, float Out, float HalfWidth)[] course =
         [
-            (-0.5f, -3.6f, 6.5f), (0.9f, -2.6f, 4.8f), (6.8f, -1.5f, 3.9f), (7.8f, 0.2f, 3.6f),
-            (14, 1.6f, 3), (15.4f, 4, 2.8f), (19, 7, 2.6f), (19, 12, 2.6f),
+            (-0.5f, -6.4f, 6), (0.9f, -5.8f, 4.4f), (7, -5.4f, 3.6f), (13, -5.2f, 3.1f),
+            (17, -4.8f, 2.8f), (19, -3.6f, 2.7f), (19.6f, -1, 2.6f), (19.6f, 6, 2.6f),
         ];
 
         Corner CornerAt(int strand, int step)

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>A lake of cracked ice between glacier walls, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
+/// <summary>A lake of cracked ice behind a low, broken rim, under white peaks, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
 sealed class FrozenLake : Place
 {
     static readonly Paint Snow = 0xdde8f1;
@@ -33,7 +33,7 @@ sealed class FrozenLake : Place
     public override void FillAir(SceneNode air)
     {
         air.Drift(MoteShape.Flake, 130, 0.026f, new(0.8f, -0.5f, 0.4f), new(0xd8f0ff, 0xffffff));
-        air.Smoke(OnGround(Arena.Spot(21.5f, -12), 0.8f));
+        air.Smoke(OnGround(Arena.Spot(-21.5f, -13.5f), 0.8f));
     }
 
     public override void Build(Site site)
@@ -43,14 +43,14 @@ sealed class FrozenLake : Place
         foreach (var water in Hazards)
             OpenWater(site, water);
         site.Cliff(
-            angle => 9.5f + 7 * Noise.At(Arena.Around(angle), 1.7f, 4, 4),
-            [(0, 0), (0.8f, 0.55f), (2.6f, 0.62f), (3.4f, 1), (7, 1.08f), (15, 0.8f), (22, 0)],
+            angle => 1.5f + 9 * MathF.Pow(Noise.At(Arena.Around(angle), 3.4f, 4, 4), 2) + 4 * MathF.Pow(Noise.Cell((int)(angle * 13), 6), 2),
+            [(0, 0), (0.5f, 0.7f), (1.4f, 1), (3.4f, 0.5f), (5, 0.8f), (9, 0.4f), (22, 0)],
             face => face.Normal.Y > 0.5f
                 ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Center)]
                 : new Shades(0x3f8cbc, 0x9cd6ec)[0.045f * face.Center.Y + 0.5f * Shaping.Hash(face.Center)]);
         site.RopeOffOpenings();
         LayGround(site);
-        site.Mountains(new(200, 30, 70, new(0x5f92c2, 0xa8cce2), 0xe5f2f7) { SnowLine = 38 });
+        site.Mountains(new(200, 26, 86, new(0x5f92c2, 0xa8cce2), 0xe5f2f7) { SnowLine = 34 });
         site.Clouds(10, 56, 90, new(0xb8d2e6, 0xffffff));
     }
 
@@ -67,9 +67,9 @@ sealed class FrozenLake : Place
         site.Set(blocks[1], -20.5f, -9);
         site.Set(blocks[0], 7, 24, 1.1f);
         site.Set(Rocks.Arch(6, 14, 9, 1.8f, Ice), 1, 34.5f, yaw: 0.05f, footing: Footing.Archway, sink: 0.4f);
-        site.Set(Camp.Tent(), 25, -15, 1.25f, yaw: -1.1f, sink: 0);
-        site.Set(Camp.Crates(), 21.5f, -18, 1.1f, yaw: 0.4f, sink: 0);
-        site.Set(Camp.Fire(), 21.5f, -12, sink: 0.05f);
+        site.Set(Camp.Tent(), -25, -16, 1.25f, yaw: 1.1f, sink: 0);
+        site.Set(Camp.Crates(), -21.5f, -19, 1.1f, yaw: 0.4f, sink: 0);
+        site.Set(Camp.Fire(), -21.5f, -13.5f, sink: 0.05f);
 
         Sculpture[] shards = [Rocks.Crystals(21, 6, 4.6f, Shard), Rocks.Crystals(22, 5, 3, Shard)];
         foreach (var (x, z) in new[] { (-25, -3), (27, 9), (-26, 27), (19, 27), (-14, -27), (28, -24) })
