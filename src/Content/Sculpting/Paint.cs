@@ -7,6 +7,9 @@ public readonly record struct Paint(Vector3 Color, Finish Finish = Finish.Matte,
     public Paint Glowing => this with { Finish = Finish.Glow };
     public Paint Glossy => this with { Finish = Finish.Gloss };
 
+    /// <summary>For the cracks between plates of this paint.</summary>
+    public Paint Cracked => this with { Finish = Finish.Crack };
+
     public static Paint Matte(int hex) => new(Colors.Rgb((uint)hex));
 
     public static Paint Gloss(int hex) => Matte(hex).Glossy;

@@ -89,7 +89,7 @@ sealed class LavaField : Place
         site.Sheet(
             spot => Arena.Edge(spot) > PavedEdge - 2 ? new Shades(0x6a5a58, 0x7a5a50)[Noise.At(spot, 0.1f)]
                 : Heat(spot) > 0.3f ? Volcanic.Embers[Heat(spot)]
-                : 0x3e3036,
+                : Paint.Matte(0x716c70).Cracked,
             step: 1.9f,
             sinkAt: spot => 0.2f * Maths.SmoothStep(PavedEdge, PavedEdge - 2, Arena.Edge(spot)));
         site.Plates(new(Size: 2.5f, Lift: 0.02f, Depth: 0.26f), (spot, chance) =>

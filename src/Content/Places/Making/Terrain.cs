@@ -7,7 +7,7 @@ namespace Zelko.Content;
 /// <param name="IsLaid">Nearly square and in rows, as people lay them; else as a crust cracks.</param>
 public readonly record struct PlateCut(float Size, float Lift, float Depth = 0, bool IsLaid = false);
 
-/// <summary>One plate: its paint, the width of the groove round it and the paint of its flanks when they are not simply darker.</summary>
+/// <summary>One plate: its paint, the width of the groove round it and the paint of its flanks when they are more than a crack.</summary>
 public readonly record struct GroundPlate(Paint Paint, float Groove = 0, Paint? Flank = null);
 
 /// <summary>The makers of the ground: a faceted sheet, plates with grooves laid over it, and pools.</summary>
@@ -39,7 +39,6 @@ public static class Terrain
     /// <param name="plateAt">Gets a cell's middle and a chance number; null leaves the cell bare.</param>
     public static void Plates(this Site site, PlateCut cut, Func<Vector3, float, GroundPlate?> plateAt)
     {
-        const float FlankShade = 0.62f;
         const float Unevenness = 0.03f;
 
         int cells = (int)(PlateReach / cut.Size);
@@ -53,7 +52,7 @@ public static class Terrain
             var outline = CellOutline(column, row, cut, plate.Groove / cut.Size);
             Vector3[] top = [.. outline.Select(at => site.Place.OnGround(at * cut.Size, lift))];
             var foot = cut.Depth > 0 ? top.Raised(-cut.Depth) : null;
-            site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint * FlankShade);
+            site[Stratum.Paving].Slab(top, foot, plate.Paint, _ => plate.Flank ?? plate.Paint.Cracked);
         }
     }
 

@@ -6,6 +6,9 @@ namespace Zelko.Engine;
 public enum Finish : byte
 {
     Matte = 0,
+
+    /// <summary>Dark near the eye; from afar as light as it is painted, like the plates round it.</summary>
+    Crack = 50,
     Glow = 128,
     Gloss = 255,
 }

@@ -45,6 +45,15 @@ void main()
     vec3 toEye = normalize(eye - world);
     vec3 albedo = color.rgb * _Color.rgb;
     albedo *= albedo;
+#if !defined(SKINNED) && !defined(ACTOR)
+    // Narrower than a pixel, a dark crack would break into dashes that crawl.
+    if (color.a > 0.1 && color.a < 0.3)
+    {
+        float far = smoothstep(8.0, 22.0, distance(eye, world));
+        albedo *= mix(0.3, 1.0, far);
+        facing = mix(facing, vec3(0.0, 1.0, 0.0), far);
+    }
+#endif
     float upward = facing.y * 0.5 + 0.5;
     float edge = 1.0 - max(dot(facing, toEye), 0.0);
     edge *= edge * edge * upward;
