@@ -59,7 +59,8 @@ void main()
     edge *= edge * edge * upward;
 
     vec3 ambient = mix(groundLight, skyLight, upward);
-    vec3 sunny = albedo * sunLight * clamp(dot(facing, sunDirection) * 0.85 + 0.15, 0.0, 1.0);
+    float towardSun = dot(facing, sunDirection);
+    vec3 sunny = albedo * sunLight * clamp(towardSun * 0.85 + 0.15, 0.0, 1.0);
 #if defined(ACTOR)
     vec3 lamps = pointLights(world, facing);
     ambient = max(ambient, _OwnLight.a * (0.6 + 0.4 * upward)) + lamps;
@@ -98,8 +99,9 @@ void main()
     fromEye = world - eye;
 #endif
 
-    // Looking the shadow up a little off the surface keeps steep faces free of stripes.
-    shadowAndFog = vec4((vec4(world + facing * 0.07, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
+    // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
+    float offSurface = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
+    shadowAndFog = vec4((vec4(world + facing * offSurface, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
     gl_Position = project(world);
 }
 #endif
