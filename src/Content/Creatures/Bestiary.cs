@@ -60,7 +60,7 @@ public static class Bestiary
         Shape = () =>
         {
             var body = boss.Shape();
-            body.Coat = new ElderCoat();
+            body.Coat = new ElderCoat(body.Paints);
             return body;
         },
     };

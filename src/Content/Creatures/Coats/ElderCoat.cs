@@ -1,15 +1,10 @@
 namespace Zelko.Content;
 
 /// <summary>A boss that has outlived its kin: violet with age, with a crown of gold and two rows of it along the flanks.</summary>
-public sealed class ElderCoat() : Coat(Paints)
+/// <param name="kin">The colours of its youth, which still show through.</param>
+public sealed class ElderCoat(Coloring kin) : Coat(Aged(kin))
 {
     static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
-
-    static readonly Coloring Paints = new(0x221448, 0x553a9c, 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff))
-    {
-        Rim = 0xffc830,
-        Armour = 0xffd860,
-    };
 
     public override void Adorn(Anatomy body, Sculpture model)
     {
@@ -19,6 +14,18 @@ public sealed class ElderCoat() : Coat(Paints)
             model.Crystal(spot.Point, spot.Leaning(0.4f) * length, length * 0.2f, Gold, Gleam);
         });
         AddCrown(body, model);
+    }
+
+    static Coloring Aged(Coloring kin)
+    {
+        const float Youth = 0.35f;
+        Paint Violet(int hex, Paint young) => Paint.Matte(hex).Mix(young, Youth);
+
+        return new(Violet(0x221448, kin.Back), Violet(0x553a9c, kin.Side), 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff))
+        {
+            Rim = 0xffc830,
+            Armour = 0xffd860,
+        };
     }
 
     static void AddCrown(Anatomy body, Sculpture model)
@@ -32,7 +39,7 @@ public sealed class ElderCoat() : Coat(Paints)
             var (sine, cosine) = MathF.SinCos(point * MathF.Tau / Points);
             var outward = new Vector3(sine, 0, cosine);
             var root = top + outward * radius;
-            model.On(body.Head).Cone(root, root + (Vector3.UnitY + outward * 0.4f) * radius * 2.6f, radius * 0.55f, Gleam);
+            model.On(body.Head).Cone(root, root + (Vector3.UnitY + outward * 0.4f) * radius * 2.6f, radius * 0.55f, Gold, sides: 5);
         }
     }
 }
