@@ -124,10 +124,15 @@ public abstract partial class Anatomy
     /// <summary>Scars of an old fight: so many side by side, each a pale ragged strip with a raw middle.</summary>
     protected void AddScars(Sculpture model, Vector3 from, Vector3 to, float width, int count = 1)
     {
+        float shift = 0;
         for (int scar = 0; scar < (model.Coarse ? 0 : count); scar++)
         {
-            var shift = Vector3.UnitZ * width * -3 * scar;
-            AddScar(model, from + shift, to + shift, width);
+            // No claw cuts like its neighbour, and no two beasts were cut alike.
+            float Chance(int number) => Shaping.Hash(from * (scar * 3 + number + 1));
+            var start = Vector3.Lerp(from, to, 0.3f * Chance(0)) - Vector3.UnitZ * shift;
+            var end = Vector3.Lerp(from, to, 0.75f + 0.35f * Chance(1)) - Vector3.UnitZ * (shift + width * 2 * (Chance(2) - 0.5f));
+            AddScar(model, start, end, width * (0.6f + 0.5f * Chance(1)));
+            shift += width * (2 + 2 * Chance(2));
         }
     }
 
@@ -146,7 +151,7 @@ public abstract partial class Anatomy
         for (int part = 0; part < Parts; part++)
         {
             var (start, end) = (Station(part), Station(part + 1));
-            foreach (var (share, height, paint) in ((float, float, Paint)[])[(1, 0, 0xd88a78), (0.42f, 0.08f, 0x7a1f22)])
+            foreach (var (share, height, paint) in ((float, float, Paint)[])[(1, 0, Paints.Side.Mix(0xd8a090, 0.45f)), (0.42f, 0.08f, 0x4a1a20)])
             {
                 var (a, b) = (start.Center + start.Lift * height, end.Center + end.Lift * height);
                 var (atA, atB) = (start.Across * share, end.Across * share);
