@@ -2,7 +2,7 @@ namespace Zelko.Content.EffectLayers;
 
 using static Palette;
 
-/// <summary>The colours of effects: core, light, main, deep, smoke, soot and two accents.</summary>
+/// <summary>The colours of effects: core, light, main, deep, smoke, soot and two accents; of a place's dust also the soil below.</summary>
 static class EffectPalettes
 {
     public static readonly Palette Amber = Of(0xfff8e0, 0xffe27a, 0xffb038, 0xe0702a, 0xe4dccb, 0x9f968a, 0xffd24a, 0xc8a060);
@@ -21,7 +21,7 @@ static class EffectPalettes
     public static readonly Palette Mud = Of(0xd8d8b0, 0xa8a878, 0x7c7a54, 0x4a4a34, 0xb4b88c, 0x868a62, 0x5a6058, 0x6a9a3a);
     public static readonly Palette Water = Of(0xe4f6ea, 0xb4dccc, 0x7cb0a8);
     public static readonly Palette RedSand = Of(0xfae2bc, 0xe8b884, 0xc8845a, 0x8a4a30, 0xf0cc9c, 0xd09c6c, 0x9a5a3c, 0xc8a860);
-    public static readonly Palette Snow = Of(0xffffff, 0xf2f8fc, 0xd4e8f4, 0x9cc0dc, 0xfafdff, 0xcfe2ee, 0xb8dcf0, 0xffffff);
+    public static readonly Palette Snow = Of(0xffffff, 0xf2f8fc, 0xd4e8f4, 0x9cc0dc, 0xfafdff, 0xcfe2ee, 0xb8dcf0, 0xffffff, 0x3f6a8c);
     public static readonly Palette TroddenSnow = Of(0x94a2c4, 0x9eaccc, 0xbcc6e0);
     public static readonly Palette Lava = Of(0xfff0b0, 0xffb42a, 0xff661a, 0x8a2416, 0x6a5650, 0x3a2c2c, 0xffb42a, 0x2a2022);
     public static readonly Palette Crystal = Of(0xffffff, 0xb8fff8, 0x4af0e6, 0x6a48c8, 0xc8b8f0, 0x5a4796, 0xff7af0, 0x4af0e6);

@@ -6,7 +6,7 @@ public enum Shade { Core, Light, Main, Deep, Smoke, Soot, Accent, Trim, Soil }
 /// <summary>The few clean colours of an effect, in the order of <see cref="Shade"/>.</summary>
 public sealed class Palette(params Vector3[] colors)
 {
-    static readonly Vector3 Soil = Colors.Rgb(0x45301f);
+    static readonly Vector3 DarkEarth = Colors.Rgb(0x45301f);
     static readonly Vector3 Cream = Colors.Rgb(0xfff5d6);
 
     /// <summary>Stands for the colours of the creature at which the effect plays.</summary>
@@ -16,6 +16,11 @@ public sealed class Palette(params Vector3[] colors)
     public static readonly Palette OfGround = Of(0xf6ead0, 0xdcc49a, 0xb4926a, 0x7c5c40, 0xe8d4ae, 0xbfa27c, 0x8a7a68, 0x6a9a3a);
 
     public Vector3 this[Shade shade] => shade == Shade.Soil ? Soil : colors[Math.Min((int)shade, colors.Length - 1)];
+
+    /// <summary>What lies under the ground of the place and shows in its cracks, whatever has torn them.</summary>
+    static Vector3 Soil => (Atmosphere.Current?.Dust ?? OfGround).OwnSoil;
+
+    Vector3 OwnSoil => colors.Length > (int)Shade.Soil ? colors[(int)Shade.Soil] : DarkEarth;
 
     public static Palette Of(params uint[] hex) => new(Array.ConvertAll(hex, Colors.Rgb));
 
