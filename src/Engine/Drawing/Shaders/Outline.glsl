@@ -8,14 +8,14 @@ uniform vec4 _Ink;
 #ifdef VERTEX
 void main()
 {
-    // Far away the line grows thinner, or a small body would be nothing but ink.
-    const float fullWidthUpTo = 22.0;
+    // Far away the line grows thinner, or a small body would be nothing but ink: to half its width at twice this distance.
+    const float fullWidthUpTo = 15.0;
     mat3x4 placed = toWorld();
     vec3 world = vec4(position, 1.0) * placed;
     vec3 outward = normalize(vec4(moreData.yzw * 2.0 - 1.0, 0.0) * placed + 1e-6);
     vec3 away = world - eye;
     float depth = length(away);
-    float width = _Ink.a * min(depth, sqrt(depth * fullWidthUpTo));
+    float width = _Ink.a * min(depth, fullWidthUpTo);
 
     // Set back from the lens, the line keeps out of the body's own creases.
     gl_Position = project(world + outward * width + away / depth * width * 3.0);
