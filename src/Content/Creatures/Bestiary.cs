@@ -16,7 +16,7 @@ public static class Bestiary
         new("model_pterodactyl1", Flyers, 0.9f, () => new Flyer()),
         new("model_pterodactyl2", Flyers, 0.95f, () => new Flyer { Coat = new IceCoat() }),
         new("model_velociraptor1", Raptors, 1, () => new Raptor()),
-        new("model_velociraptor2", Raptors, 1.05f, () => new Raptor { Coat = new IceCoat() }),
+        new("model_velociraptor2", Raptors, 1.05f, () => new Raptor { Coat = new IceCoat(accent: 0xff8a3c) }),
         new("model_velociraptor3", Raptors, 1.15f, () => new Raptor { Coat = new CrystalCoat() })
             { StepEffect = PrefabPath.crystaldragon_step },
         new("model_velociraptor5", Raptors, 1.15f, () => new Raptor { Coat = new GoldCoat() })

@@ -1,7 +1,8 @@
 namespace Zelko.Content;
 
 /// <summary>Frosted blue with icicles on the back and under the jaw; dark enough to be seen against snow.</summary>
-public sealed class IceCoat() : Coat(Paints)
+/// <param name="accent">A colour of its own for small creatures, which would be lost on blue ice.</param>
+public sealed class IceCoat(Paint? accent = null) : Coat(Paints with { Accent = accent ?? Paints.Accent })
 {
     static readonly Paint Ice = Paint.Gloss(0x8fd4f8), Rime = Paint.Gloss(0xf2fcff);
 
