@@ -19,6 +19,9 @@ public sealed record Mood
     /// <summary>A factor on the colours of mountains and clouds, whose light is painted on.</summary>
     public required Vector3 FarLight { get; init; }
 
+    /// <summary>A factor on sky, fog and far light over a place that lies in dusk already.</summary>
+    public float Gloom { get; init; } = 1;
+
     /// <summary>How much of them the haze takes.</summary>
     public required float Haze { get; init; }
 
@@ -34,19 +37,21 @@ public sealed record Mood
     public void LayOver(SceneNode scenery, Climate climate)
     {
         var air = scenery.GetBelow<Atmosphere>()!;
+        var stars = scenery.Find(nameof(Stratum.Stars))!;
+        float gloom = stars.Active ? Gloom : 1;
         ChangeLight(air);
-        ChangeSky(air);
+        ChangeSky(air, gloom);
         foreach (var motes in air.Node.GetAllBelow<Motes>().Where(motes => motes.Shape == MoteShape.Cloud))
             motes.Material.Color = new(FarLight, 1);
         FillAir?.Invoke(air.Node, climate);
 
-        scenery.Find(nameof(Stratum.Stars))!.Active = scenery.Find(PlaceScenery.Lamps)!.Active = ShowsStars;
+        stars.Active = scenery.Find(PlaceScenery.Lamps)!.Active = ShowsStars;
         foreach (string stratum in (string[])[nameof(Stratum.Backdrop), nameof(Stratum.Clouds)])
         {
             // All meshes of a stratum share one material.
             if (scenery.Find(stratum)!.Get<MeshRenderer>()?.SharedMaterial is not { } material)
                 continue;
-            material.Color = new(FarLight, 1);
+            material.Color = new(FarLight * gloom, 1);
             material[Shaders.HazeName] = new(Vector3.SquareRoot(air.FogColor), Haze);
         }
     }
@@ -60,18 +65,18 @@ public sealed record Mood
         air.RimLight += Rim;
     }
 
-    void ChangeSky(Atmosphere air)
+    void ChangeSky(Atmosphere air, float gloom)
     {
-        air.Horizon = Vector3.Lerp(air.Horizon, Sky.Horizon.Color, Strength);
-        air.MiddleSky = Vector3.Lerp(air.MiddleSky, Sky.Middle.Color, Strength);
-        air.Zenith = Vector3.Lerp(air.Zenith, Sky.Zenith.Color, Strength);
+        air.Horizon = Vector3.Lerp(air.Horizon, Sky.Horizon.Color * gloom, Strength);
+        air.MiddleSky = Vector3.Lerp(air.MiddleSky, Sky.Middle.Color * gloom, Strength);
+        air.Zenith = Vector3.Lerp(air.Zenith, Sky.Zenith.Color * gloom, Strength);
         air.SunDisc = 0;
 
         // A glow with a direction of its own is a volcano's, which burns at any hour.
         if (air.GlowDirection == Vector3.Zero)
             air.GlowColor *= Lights.Sun;
 
-        var lowSky = Sky.Horizon.Mix(Sky.Middle, 0.5f).Color;
+        var lowSky = Sky.Horizon.Mix(Sky.Middle, 0.5f).Color * gloom;
         air.FogColor = Vector3.Lerp(air.FogColor, lowSky * lowSky * 0.95f, Strength);
         air.FogStart *= Fog.Start;
         air.FogEnd *= Fog.End;

@@ -51,6 +51,7 @@ public static class Moods
             Strength = 0.9f,
             Fog = (0.5f, 0.64f),
             FarLight = new(0.56f, 0.6f, 0.68f),
+            Gloom = 0.45f,
             Haze = 0.5f,
             Rim = new(0.06f, 0.08f, 0.1f),
             FillAir = LetFall,
