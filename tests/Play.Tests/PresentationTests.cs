@@ -91,6 +91,16 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
+    public void AHuntThatOpensWithAFlightKeepsItsAmbience()
+    {
+        Enter(FirstLevel);
+        StepSeconds(1);
+
+        string ambience = Battle.CurGameLevelInfo!.sBGMAmbience;
+        Assert.Contains(Scenes.All<SoundSource>(), source => source.Node.Name == ambience && source.IsPlaying);
+    }
+
+    [Fact]
     public void TheActorsOfAnOpeningAreGoneWhenTheHunterEnters()
     {
         BattleRecorder.Start();

@@ -49,7 +49,14 @@ public sealed class CSoundScene
 
     public void PlayAmbience(string? sAmbiance) => Change(ref m_sAmbience, sAmbiance);
 
-    public void StopAmbience() => Change(ref m_sAmbience, "");
+    public void StopAmbience()
+    {
+        // A flight over a place has the ambience of the hunt there, which must not end with it.
+        if (m_sAmbience == m_sAmbienceBGM)
+            m_sAmbience = "";
+        else
+            Change(ref m_sAmbience, "");
+    }
 
     public void Destroy()
     {
