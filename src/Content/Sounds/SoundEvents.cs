@@ -55,6 +55,7 @@ public static class SoundEvents
             Volume = 1 - manner.VolumeSpread,
             Positional = manner.FullDistance != null,
             FullDistance = manner.FullDistance ?? 0,
+            FadeOut = manner.FadeOutSeconds,
         });
         node.Add(new VAudioEffectRandom
         {

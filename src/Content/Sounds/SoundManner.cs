@@ -7,7 +7,7 @@ public sealed record SoundManner
 
     static readonly float[] Reaches = [Near, 10, Far];
 
-    public static readonly SoundManner Music = new() { IsMusic = true, Loops = true, FadeInMilliseconds = 60 };
+    public static readonly SoundManner Music = new() { IsMusic = true, Loops = true, FadeInMilliseconds = 60, FadeOutSeconds = 1 };
     public static readonly SoundManner Ambience = Music with { BeginsAnywhere = true, FadeInMilliseconds = 1200 };
     public static readonly SoundManner Interface = new() { Limit = (1, 0.04f) };
     public static readonly SoundManner InterfaceLoop = new() { Loops = true };
@@ -44,6 +44,9 @@ public sealed record SoundManner
     public float PitchSpread { get; init; }
 
     public int FadeInMilliseconds { get; init; }
+
+    /// <summary>How long it dies away when it is stopped, also across a change of scene.</summary>
+    public float FadeOutSeconds { get; init; } = 0.08f;
 
     /// <summary>How often the event may begin within so many seconds, counted over all who play it.</summary>
     public (int Plays, float Seconds)? Limit { get; init; }

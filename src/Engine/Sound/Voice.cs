@@ -33,6 +33,9 @@ sealed class Voice
     /// <summary>Whether it is over before the end of its clip.</summary>
     public bool WasCutOff => Over && (Loops || Time < clip.Length);
 
+    /// <summary>In so many seconds it dies away when it is cut off.</summary>
+    public float FadeOut => source.FadeOut;
+
     /// <summary>Whether the sound device has dealt with it.</summary>
     public bool IsTaken { get; set; }
 

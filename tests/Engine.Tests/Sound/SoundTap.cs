@@ -6,7 +6,14 @@ namespace Zelko.Tests;
 /// <summary>A test that needs the sound system of Linux, in which a <see cref="SoundTap"/> can stand in for a card.</summary>
 sealed class TappedFactAttribute : FactAttribute
 {
-    public TappedFactAttribute() => Skip = NativeLibrary.TryLoad("libasound.so.2", out _) ? null : "needs ALSA";
+    public static readonly string? Obstacle = NativeLibrary.TryLoad("libasound.so.2", out _) ? null : "needs ALSA";
+
+    public TappedFactAttribute() => Skip = Obstacle;
+}
+
+sealed class TappedTheoryAttribute : TheoryAttribute
+{
+    public TappedTheoryAttribute() => Skip = TappedFactAttribute.Obstacle;
 }
 
 /// <summary>A sound card that records. The device writes into a pipe, and waits while that is full.</summary>

@@ -74,6 +74,24 @@ public class SpeakersTests : EngineTest
         Assert.Equal(2, sounding[^1], 0.02f);
     }
 
+    [TappedTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASoundThatIsCutOffDiesAway(bool loops)
+    {
+        var heard = Listen(() =>
+        {
+            var source = Source(new() { Clip = Tone(hertz: 200, seconds: 3, peak: 0.5f), Loop = loops, FadeOut = 1 });
+            source.Play();
+            Run(0.3f);
+            source.Node.Destroy();
+            Run(1.2f);
+        });
+
+        Assert.InRange(heard.Length, 0.5f * Rate, 1.6f * Rate);
+        Assert.InRange(heard[^(Rate / 20)..].Max(frame => frame.X), 0, 0.25f * MiddleGain);
+    }
+
     [TappedFact]
     public void ManyLoudSoundsAtOnceDoNotClipAndTheMixComesBack()
     {

@@ -12,6 +12,7 @@ sealed unsafe class LoadedClip : IDisposable
     readonly Task<SoundSamples?> decoding;
     readonly Stack<WholePlayback> spares = [];
     Sound? whole;
+    int lent;
 
     public LoadedClip(string file, float seconds) =>
         decoding = seconds <= LongestAtOnce ? Task.FromResult(Decode(file)) : Task.Run(() => Decode(file));
@@ -44,15 +45,40 @@ sealed unsafe class LoadedClip : IDisposable
         }
     }
 
-    /// <summary>A playback that shares the clip's samples and plays by itself, to be given back.</summary>
-    public WholePlayback Borrow() => spares.TryPop(out var spare) ? spare : new(this, Raylib.LoadSoundAlias(whole ??= Upload(Samples!)));
+    /// <summary>Whether a playback still shares its samples.</summary>
+    public bool IsLent
+    {
+        get
+        {
+            lock (spares)
+                return lent > 0;
+        }
+    }
 
-    public void GiveBack(WholePlayback playback) => spares.Push(playback);
+    /// <summary>A playback that shares the clip's samples and plays by itself, to be given back.</summary>
+    public WholePlayback Borrow(StreamFeeder feeder)
+    {
+        lock (spares)
+        {
+            lent++;
+            return spares.TryPop(out var spare) ? spare : new(this, Raylib.LoadSoundAlias(whole ??= Upload(Samples!)), feeder);
+        }
+    }
+
+    /// <summary>The feeder calls this too, from its own thread.</summary>
+    public void GiveBack(WholePlayback playback)
+    {
+        lock (spares)
+        {
+            lent--;
+            spares.Push(playback);
+        }
+    }
 
     public void Dispose()
     {
         while (spares.TryPop(out var spare))
-            spare.Close();
+            spare.Unload();
         if (whole is { } sound)
             Raylib.UnloadSound(sound);
         whole = null;

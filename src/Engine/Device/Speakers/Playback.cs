@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>A voice of the engine as the sound device plays it.</summary>
-abstract class Playback(LoadedClip clip, AudioStream stream)
+abstract class Playback(LoadedClip clip, AudioStream stream, StreamFeeder feeder)
 {
     // The device runs a little behind the engine's clock, and the next frame may come late.
     const float LookBack = 0.08f;
@@ -13,6 +13,11 @@ abstract class Playback(LoadedClip clip, AudioStream stream)
     int seeks;
     bool paused;
     float pitch;
+
+    // What is cut off dies away in these steps of the feeder.
+    int fadeSteps;
+    int? fadeStepsLeft;
+    float lastGain;
 
     public Voice Voice => voice;
 
@@ -30,6 +35,8 @@ abstract class Playback(LoadedClip clip, AudioStream stream)
     public abstract bool HasRunOut { get; }
 
     protected AudioStream Stream => stream;
+
+    protected StreamFeeder Feeder => feeder;
 
     /// <summary>The seconds of the clip that the device has played, which began later than the voice.</summary>
     protected float Time { get; private set; }
@@ -75,7 +82,18 @@ abstract class Playback(LoadedClip clip, AudioStream stream)
         (HasBegun, paused) = (true, voice.Paused);
     }
 
-    /// <summary>Ends the sound and gives back what it held.</summary>
+    /// <summary>One step of the feeder; false when the sound is over and may be closed.</summary>
+    public virtual bool Feed()
+    {
+        if (--fadeStepsLeft is { } left)
+            Raylib.SetAudioStreamVolume(stream, lastGain * left / fadeSteps);
+        return fadeStepsLeft is not 0;
+    }
+
+    /// <summary>Gives back what the sound held.</summary>
+    public abstract void Close();
+
+    /// <summary>Lets go of the voice. If the sound is not at its end, it dies away.</summary>
     public void Release()
     {
         Stop();
@@ -86,4 +104,13 @@ abstract class Playback(LoadedClip clip, AudioStream stream)
     protected abstract void Begin();
 
     protected abstract void Stop();
+
+    protected void FadeOut()
+    {
+        lock (feeder.Lock)
+        {
+            lastGain = voice.Gain;
+            fadeStepsLeft = fadeSteps = Math.Max(1, (int)(voice.FadeOut / StreamFeeder.Step.TotalSeconds));
+        }
+    }
 }

@@ -92,7 +92,7 @@ sealed class Speakers : IDisposable
         else if (voice.Loops || voice.Seeks > 0 || voice.Clip.Length > LongestWhole)
             Play(voice, new StreamPlayback(clip, voice.Loops, feeder));
         else if (!IsTwin(clip) && MakeRoom(Playback.PeakOf(voice, samples, 0)))
-            Play(voice, clip.Borrow());
+            Play(voice, clip.Borrow(feeder));
     }
 
     void Play(Voice voice, Playback playback)
@@ -144,7 +144,7 @@ sealed class Speakers : IDisposable
     void DropUnusedClips()
     {
         foreach (var (file, clip) in clips)
-            if (Clock.Real - clip.LastUsed > KeptSeconds)
+            if (Clock.Real - clip.LastUsed > KeptSeconds && !clip.IsLent)
             {
                 clip.Dispose();
                 clips.Remove(file);

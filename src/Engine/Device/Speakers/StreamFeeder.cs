@@ -1,11 +1,11 @@
 namespace Zelko.Engine;
 
-/// <summary>Keeps the streams filled from a thread of its own, so that music goes on through a slow frame or a scene's loading.</summary>
+/// <summary>Keeps the streams filled and fades what is cut off, from a thread of its own that no slow frame or scene's loading holds up.</summary>
 sealed class StreamFeeder : IDisposable
 {
-    static readonly TimeSpan Step = TimeSpan.FromMilliseconds(10);
+    public static readonly TimeSpan Step = TimeSpan.FromMilliseconds(10);
 
-    readonly List<StreamPlayback> streams = [];
+    readonly List<Playback> fed = [];
     readonly Thread thread;
     volatile bool closing;
 
@@ -15,20 +15,20 @@ sealed class StreamFeeder : IDisposable
         thread.Start();
     }
 
-    /// <summary>Held while the streams are fed.</summary>
+    /// <summary>Held during each step.</summary>
     public Lock Lock { get; } = new();
 
-    public void Add(StreamPlayback stream)
+    public void Add(Playback playback)
     {
         lock (Lock)
-            streams.Add(stream);
+            fed.Add(playback);
     }
 
     public void Dispose()
     {
         closing = true;
         thread.Join();
-        streams.ForEach(stream => stream.Close());
+        fed.ForEach(playback => playback.Close());
     }
 
     void Run()
@@ -40,11 +40,11 @@ sealed class StreamFeeder : IDisposable
 
     void FeedAll()
     {
-        for (int i = streams.Count - 1; i >= 0; i--)
-            if (!streams[i].Feed())
+        for (int i = fed.Count - 1; i >= 0; i--)
+            if (!fed[i].Feed())
             {
-                streams[i].Close();
-                streams.RemoveAt(i);
+                fed[i].Close();
+                fed.RemoveAt(i);
             }
     }
 }

@@ -4,45 +4,33 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>A clip that is handed to the device piece by piece, which lets it loop without a seam and begin anywhere.</summary>
-sealed unsafe class StreamPlayback(LoadedClip clip, bool loops, StreamFeeder feeder) : Playback(clip, Open(clip.Samples!))
+sealed unsafe class StreamPlayback(LoadedClip clip, bool loops, StreamFeeder feeder) : Playback(clip, Open(clip.Samples!), feeder)
 {
     /// <summary>The device holds two pieces, so the feeder may be late by the half second that one lasts.</summary>
     const int PieceFrames = 24000;
 
-    /// <summary>A sound that is cut off would click, so it ends in this many steps of the feeder.</summary>
-    const int FadeSteps = 8;
-
     readonly SoundSamples samples = clip.Samples!;
     int nextFrame;
-    int? fadeStepsLeft;
-    float lastGain;
 
     public override bool HasRunOut => !loops && Time > Voice.Clip.Length + PieceFrames / (float)samples.Rate;
 
-    /// <summary>One step of the feeder; false when the sound is over and may be closed.</summary>
-    public bool Feed()
+    public override bool Feed()
     {
-        if (--fadeStepsLeft is { } left)
-            Raylib.SetAudioStreamVolume(Stream, lastGain * left / FadeSteps);
         Fill();
-        return fadeStepsLeft is not 0;
+        return base.Feed();
     }
 
-    public void Close() => Raylib.UnloadAudioStream(Stream);
+    public override void Close() => Raylib.UnloadAudioStream(Stream);
 
     protected override void Begin()
     {
         nextFrame = Math.Min((int)(Time * samples.Rate), samples.Frames);
         Fill();
         Raylib.PlayAudioStream(Stream);
-        feeder.Add(this);
+        Feeder.Add(this);
     }
 
-    protected override void Stop()
-    {
-        lock (feeder.Lock)
-            (lastGain, fadeStepsLeft) = (Voice.Gain, FadeSteps);
-    }
+    protected override void Stop() => FadeOut();
 
     static AudioStream Open(SoundSamples samples)
     {
