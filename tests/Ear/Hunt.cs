@@ -19,6 +19,9 @@ sealed class Hunt
     const float Frame = 1f / 60;
     const float LongestHunt = 400;
 
+    /// <summary>The last monster's end is heard after the battle is decided.</summary>
+    const float ClosingSeconds = 3;
+
     /// <summary>The families that announce a blow; the others go with steps, or with the blow itself.</summary>
     static readonly string[] Announcements = ["Growl", "Attack", "Roar", "Ani", "Dig"];
 
@@ -43,11 +46,13 @@ sealed class Hunt
         new CampaignForecast(iGameApp.GetInstance().m_GameData).PlayUpTo(level);
         DirectHunt.Start(level);
         Bot.Start();
-        for (; battles is not [{ Outcome: not BattleOutcome.None }] && Clock.Real < LongestHunt; frame++)
+        for (float end = LongestHunt; Clock.Real < end; frame++)
         {
             Loop.Step(Frame);
             WatchMonsters();
             Listen();
+            if (end == LongestHunt && battles is [{ Outcome: not BattleOutcome.None }])
+                end = Clock.Real + ClosingSeconds;
         }
         save.Delete(recursive: true);
     }
@@ -58,7 +63,9 @@ sealed class Hunt
             if (!IsMenacing(monster))
             {
                 running.Remove(monster);
-                if (monster is { Alive: true, isDead: false })
+
+                // One that was shot out of its attack is at something else now.
+                if (monster is { Alive: true, isDead: false, m_curTask: doUseSkillTask })
                     attack.BlowFrame = frame;
             }
 
