@@ -96,13 +96,20 @@ public static class SoundEvents
     static IEnumerable<(Enum Kind, SoundEvent Event)> EventsOf(string voice, Heft heft)
     {
         foreach (var cry in Enum.GetValues<CryKind>())
-        {
-            // A last cry rings out although the body may be gone at once.
-            var manner = Cry.For(heft) with { Interrupts = cry != CryKind.Death };
-            yield return (cry, new(CreatureVoices.SoundOf(cry, voice), manner));
-        }
-
+            yield return (cry, new(CreatureVoices.SoundOf(cry, voice), MannerOf(cry, heft)));
         foreach (var noise in Enum.GetValues<BodyNoise>())
-            yield return (noise, new(CreatureVoices.SoundOf(noise, heft), (noise == BodyNoise.Step ? Tread : Blow).For(heft)));
+            yield return (noise, new(CreatureVoices.SoundOf(noise, heft), MannerOf(noise, heft)));
     }
+
+    static SoundManner MannerOf(Enum kind, Heft heft) => kind switch
+    {
+        CryKind.Attack => Warning,
+
+        // A last cry rings out although the body may be gone at once.
+        CryKind.Death => Cry.ForTheEndOf(heft) with { Interrupts = false },
+        CryKind => Cry.For(heft),
+        BodyNoise.Fall => Blow.ForTheEndOf(heft),
+        BodyNoise.Step => Tread.For(heft),
+        _ => Blow.For(heft),
+    };
 }

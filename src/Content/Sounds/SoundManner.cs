@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>How a kind of sound event plays. How loud it is lies in its files.</summary>
 public sealed record SoundManner
 {
-    const float Near = 7, Far = 14;
+    const float Near = 7, Far = 14, Everywhere = 40;
 
     static readonly float[] Reaches = [Near, 10, Far];
 
@@ -21,6 +21,9 @@ public sealed record SoundManner
     public static readonly SoundManner Blast = Blow with { FullDistance = Far, Limit = (3, 0.5f) };
     public static readonly SoundManner Tread = Blow with { Limit = (3, 0.15f) };
     public static readonly SoundManner Cry = Blow with { PitchSpread = 0.04f, Interrupts = true, Limit = (2, 0.45f) };
+
+    /// <summary>It tells of a blow or a shot that can still be escaped, so each must be heard, also from afar.</summary>
+    public static readonly SoundManner Warning = Cry with { FullDistance = Far, Limit = (4, 0.45f) };
 
     /// <summary>A hunter in a crowd is hit many times a second, and must not cry at each.</summary>
     public static readonly SoundManner Speech = Plain with { Interrupts = true, Limit = (1, 0.5f) };
@@ -53,4 +56,7 @@ public sealed record SoundManner
 
     /// <summary>The same, carrying as far as a creature of that heft does.</summary>
     public SoundManner For(Heft heft) => this with { FullDistance = Reaches[(int)heft] };
+
+    /// <summary>The same for a creature that falls: the end of a giant is the high point of a hunt, however far off.</summary>
+    public SoundManner ForTheEndOf(Heft heft) => heft == Heft.Giant ? this with { FullDistance = Everywhere } : For(heft);
 }

@@ -139,7 +139,7 @@ public static class BipedMoves
         Swell .38:1 .50:1 .60:0
         Arms .38:.5 .54:-.5 1.15:0
         TailPitch .38:-.2 .54:.25 1.15:0
-        """) { Contact = 0.54f, Cues = [Cue.Sound(0.08f, "Growl"), Cue.Sound(0.5f, "Spit")] };
+        """) { Contact = 0.54f, Cues = [Cue.Sound(0.08f, "Attack"), Cue.Sound(0.5f, "Spit")] };
 
     /// <summary>Gulps, and spews a fountain into the air.</summary>
     public static readonly Move Spray = new(1.6f, """
@@ -153,7 +153,7 @@ public static class BipedMoves
         Shake .66:0 .76:1 1.10:1 1.25:0
         ArmsOut .50:0 .70:.5 1.5:0
         TailPitch .45:.1 .70:.5 1.6:0
-        """) { Contact = 0.7f, Cues = [Cue.Sound(0.1f, "Growl"), Cue.Sound(0.66f, "Spit")] };
+        """) { Contact = 0.7f, Cues = [Cue.Sound(0.1f, "Attack"), Cue.Sound(0.66f, "Spit")] };
 
     /// <summary>Cocks a leg and fouls the ground.</summary>
     public static readonly Move MarkGround = new(1.8f, """
