@@ -17,7 +17,7 @@ static class BlowSounds
         Impact("Fx_Impact_electric", Lightning, takes: 3),
         Impact("Fx_Burst_body", Bursting, takes: 3) with { Lufs = LoudnessPlan.Crash },
         Impact("Mat_Fence_crash", Fence, takes: 3) with { Lufs = LoudnessPlan.Crash },
-        Once("Mat_Blacksmith", LoudnessPlan.Magic, Anvil),
+        Once("Mat_Blacksmith", LoudnessPlan.Smith, Anvil, takes: 5),
     ];
 
     public static Signal Anvil(Dice dice) =>

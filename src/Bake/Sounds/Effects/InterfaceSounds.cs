@@ -28,7 +28,6 @@ static class InterfaceSounds
         ["UI_Use"] = dice => dice.Air(0.16, 600, 2200).Add(Tune(dice, Kalimba, 0.1, 5, 5), 6, 0.08),
         ["UI_Equip"] = dice => dice.Air(0.1, 900, 2600).Add(dice.Click(1250, 0.012), 9, 0.07).Add(dice.Click(620, 0.02), 7, 0.085),
         ["UI_Weapon_change"] = dice => dice.Air(0.12, 700, 2000).Add(dice.Click(950, 0.014), 9, 0.08).Add(dice.Click(1900, 0.006), 4, 0.15),
-        ["UI_Coin_get"] = dice => Coin(dice, 2280).Add(Coin(dice, 3050), 0, 0.055),
         ["UI_Crystal"] = dice => Tune(dice, Bell, 0.055, 6, 1, 5, 7, 8).Add(dice.Air(0.35, 4000, 9000), -20),
         ["UI_Trade"] = Trade,
         ["UI_Material_get"] = dice => Tock(dice, 1, 4).Add(Tune(dice, Kalimba, 0.06, 5, 4, 7), -1, 0.03),
@@ -66,6 +65,7 @@ static class InterfaceSounds
         .. RecipesOf(Taps, LoudnessPlan.Tap),
         .. RecipesOf(Answers, LoudnessPlan.Answer),
         .. RecipesOf(Fanfares, LoudnessPlan.Fanfare),
+        SoundRecipe.Once("UI_Coin_get", LoudnessPlan.Coin, PickedUpCoin, takes: 5),
         SoundRecipe.Looping("UI_Count", LoudnessPlan.Tap, Counting),
     ];
 
@@ -88,6 +88,13 @@ static class InterfaceSounds
             (1, 0, 0.32), (1.483, -2, 0.4), (2.35, -7, 0.22), (3.1, -10, 0.14))
         .Add(dice.Burst(0.001, 3000, 16000), -10)
         .Fade(0.0004, 0.05);
+
+    /// <summary>It falls on others, now closer and now higher.</summary>
+    static Signal PickedUpCoin(Dice dice)
+    {
+        double hertz = 2280 * dice.Vary(0.12);
+        return Coin(dice, hertz).Add(Coin(dice, hertz * dice.Between(1.2, 1.45)), dice.Between(-5, 0), dice.Between(0.04, 0.08)).Trim(TailDb);
+    }
 
     static Signal Trade(Dice dice) => Coin(dice, 2350)
         .Add(Coin(dice, 2630), -2, 0.07)

@@ -20,7 +20,7 @@ static class WeaponSounds
         Once("Weapon_fire_rifle", LoudnessPlan.Shot, Rifle.Fire, takes: 4),
         Once("Weapon_fire_autorifle", LoudnessPlan.AutomaticShot, Automatic.Fire, takes: 5),
         Once("Weapon_fire_shotgun", LoudnessPlan.Shot + 2, Shotgun.Fire, takes: 4),
-        Once("Weapon_fire_rpg", LoudnessPlan.Shot, Rocket, takes: 2),
+        Once("Weapon_fire_rpg", LoudnessPlan.Rocket, Rocket, takes: 4),
         Once("Weapon_fire_pulse", LoudnessPlan.Shot, Pulse, takes: 3),
         Looping("Weapon_fire_flame", LoudnessPlan.Jet, Flame),
         Looping("Weapon_fire_ice", LoudnessPlan.Jet, Frost),
