@@ -26,7 +26,7 @@ public sealed record SoundManner
     public static readonly SoundManner Warning = Cry with { FullDistance = Far, Limit = (4, 0.45f) };
 
     /// <summary>A hunter in a crowd is hit many times a second, and must not cry at each.</summary>
-    public static readonly SoundManner Speech = Plain with { Interrupts = true, Limit = (1, 0.5f) };
+    public static readonly SoundManner Speech = Plain with { PitchSpread = 0.04f, Interrupts = true, Limit = (1, 1.5f) };
 
     /// <summary>Obeys the music switch instead of the sound switch.</summary>
     public bool IsMusic { get; init; }

@@ -15,7 +15,7 @@ sealed record HumanVoice(string Name, double Hertz, double Brightness)
     static readonly double[] Oo = [330, 800, 2250, 3400, 4400];
     static readonly double[][] Vowels = [Ah, Uh, Oh, Eh, Oo];
 
-    public Signal Hurt(Dice dice) => Call(dice, Saying(Ah, Uh, 0.3 * dice.Vary(0.15)) with
+    public Signal Hurt(Dice dice) => Call(dice, Saying(dice.Pick([Ah, Uh, Eh]), dice.Pick([Uh, Oh]), 0.3 * dice.Vary(0.25)) with
     {
         Hertz = Hertz * dice.Vary(0.06) * Glide((0, 1.25), (0.15, 1.75), (0.6, 1.3), (1, 0.85)),
         Force = Line((0, 0), (0.05, 1), (0.45, 0.75), (1, 0)),
@@ -98,7 +98,12 @@ sealed record HumanVoice(string Name, double Hertz, double Brightness)
         Drive = 1.1f,
     };
 
-    static Signal Call(Dice dice, Throat throat) => Project(throat.Sing(dice)).Outdoors(dice, -22, 0.3, 0.6);
+    static Signal Call(Dice dice, Throat throat)
+    {
+        // The air that rushes past the teeth; without it a voice sounds as through a blanket.
+        var hiss = dice.Noise(throat.Seconds).High(3000).Low(9000).Shape(new(time => throat.Force[time / throat.Seconds]));
+        return Project(throat.Sing(dice)).Blend(hiss, -24).Outdoors(dice, -22, 0.3, 0.6);
+    }
 
     // A raised voice rings near 3 kHz.
     static Signal Project(Signal voice) => voice.High(160).Bell(2900, 9, 0.8);
