@@ -9,14 +9,14 @@ static class BlowSounds
 {
     public static IEnumerable<SoundRecipe> Recipes =>
     [
-        Once("Fx_Explosion_RPG", LoudnessPlan.Explosion, dice => Explosion(dice, 1), takes: 3),
+        Once("Fx_Explosion_RPG", LoudnessPlan.Explosion, dice => Explosion(dice, 1), takes: 4),
         Once("Fx_Explosion_small", LoudnessPlan.SmallExplosion, dice => Explosion(dice, 0.7), takes: 2),
         Impact("Fx_Impact_body", Flesh, takes: 5),
-        Impact("Fx_Impact_fire", Fire, takes: 3),
-        Impact("Fx_Impact_freeze", Ice, takes: 3),
-        Impact("Fx_Impact_electric", Lightning, takes: 3),
-        Impact("Fx_Burst_body", Bursting, takes: 3) with { Lufs = LoudnessPlan.Crash },
-        Impact("Mat_Fence_crash", Fence, takes: 3) with { Lufs = LoudnessPlan.Crash },
+        Impact("Fx_Impact_fire", Fire, takes: 4),
+        Impact("Fx_Impact_freeze", Ice, takes: 4),
+        Impact("Fx_Impact_electric", Lightning, takes: 4),
+        Impact("Fx_Burst_body", Bursting, takes: 4) with { Lufs = LoudnessPlan.Crash },
+        Impact("Mat_Fence_crash", Fence, takes: 4) with { Lufs = LoudnessPlan.Crash },
         Once("Mat_Blacksmith", LoudnessPlan.Smith, Anvil, takes: 5),
     ];
 

@@ -10,15 +10,18 @@ static class CreatureSounds
 {
     static readonly Dictionary<Heft, double> Weights = new() { [Heft.Small] = 0.05, [Heft.Large] = 0.6, [Heft.Giant] = 1 };
 
-    static readonly Dictionary<BodyNoise, (Func<Dice, double, Signal> Make, int Takes)> Noises = new()
+    /// <summary>A pack or a boss repeats each of them many times in a hunt.</summary>
+    const int Takes = 4;
+
+    static readonly Dictionary<BodyNoise, Func<Dice, double, Signal>> Noises = new()
     {
-        [BodyNoise.Step] = (Paw, 4),
-        [BodyNoise.Slam] = (Slam, 2),
-        [BodyNoise.Fall] = (Fall, 2),
-        [BodyNoise.Dig] = (Dig, 2),
-        [BodyNoise.Swing] = ((dice, weight) => dice.Whoosh(0.28 + 0.2 * weight, 1500 * Math.Pow(0.33, weight)), 2),
-        [BodyNoise.Wing] = (Wingbeat, 3),
-        [BodyNoise.Spit] = (Spit, 2),
+        [BodyNoise.Step] = Paw,
+        [BodyNoise.Slam] = Slam,
+        [BodyNoise.Fall] = Fall,
+        [BodyNoise.Dig] = Dig,
+        [BodyNoise.Swing] = (dice, weight) => dice.Whoosh(0.28 + 0.2 * weight, 1500 * Math.Pow(0.33, weight)),
+        [BodyNoise.Wing] = Wingbeat,
+        [BodyNoise.Spit] = Spit,
     };
 
     public static IEnumerable<SoundRecipe> Recipes =>
@@ -53,14 +56,14 @@ static class CreatureSounds
         var (echoDb, tail, size) = heft == Heft.Small ? (-13, 0.6, 0.9) : (-9, 1.1, 1.3);
         return Once(CreatureVoices.SoundOf(kind, voice), LoudnessPlan.Of(kind, heft),
             dice => BeastVoice.All[voice].Cry(kind, dice).Outdoors(dice, echoDb, tail, size).Trim(-50),
-            takes: kind is CryKind.Attack or CryKind.Hurt ? 3 : 2);
+            Takes);
     }
 
     static SoundRecipe Noise(BodyNoise noise, Heft heft)
     {
-        var (weight, (make, takes)) = (Weights[heft], Noises[noise]);
+        var (weight, make) = (Weights[heft], Noises[noise]);
         return Once(CreatureVoices.SoundOf(noise, heft), LoudnessPlan.Of(noise, heft),
-            dice => make(dice, weight).Drive(1.3f).Outdoors(dice, -24 + 9 * weight, 0.25 + 0.55 * weight, 0.8).Trim(-50), takes);
+            dice => make(dice, weight).Drive(1.3f).Outdoors(dice, -24 + 9 * weight, 0.25 + 0.55 * weight, 0.8).Trim(-50), Takes);
     }
 
     static SoundRecipe Dive(string voice) => Once($"Ani_Dive_{voice}", LoudnessPlan.Of(CryKind.Attack, CreatureVoices.All[voice]), dice =>
@@ -70,7 +73,7 @@ static class CreatureSounds
             .Shape(Swell(0.65, 1.1) * dice.Wander(24, 0.3)).Unit()
             .Add(flyer.Cry(CryKind.Attack, dice), -4, 0.18)
             .Outdoors(dice, -14, 0.8, 1.2);
-    }, takes: 2);
+    }, Takes);
 
     static Signal Paw(Dice dice, double weight) => Tread(dice, weight).Add(dice.Click(2600, 0.004), -15 - 20 * weight, 0.004);
 

@@ -21,11 +21,11 @@ static class WeaponSounds
         Once("Weapon_fire_autorifle", LoudnessPlan.AutomaticShot, Automatic.Fire, takes: 5),
         Once("Weapon_fire_shotgun", LoudnessPlan.Shot + 2, Shotgun.Fire, takes: 4),
         Once("Weapon_fire_rpg", LoudnessPlan.Rocket, Rocket, takes: 4),
-        Once("Weapon_fire_pulse", LoudnessPlan.Shot, Pulse, takes: 3),
+        Once("Weapon_fire_pulse", LoudnessPlan.Shot, Pulse, takes: 4),
         Looping("Weapon_fire_flame", LoudnessPlan.Jet, Flame),
         Looping("Weapon_fire_ice", LoudnessPlan.Jet, Frost),
-        Once("Weapon_flame_end", LoudnessPlan.Jet, FlameEnd),
-        Once("Weapon_ice_end", LoudnessPlan.Jet, FrostEnd),
+        Once("Weapon_flame_end", LoudnessPlan.Jet, FlameEnd, takes: 4),
+        Once("Weapon_ice_end", LoudnessPlan.Jet, FrostEnd, takes: 4),
         Once("Weapon_nobullet_crossbow", LoudnessPlan.Handling, dice => dice.Click(1150, 0.009).Add(dice.Click(760, 0.014), -8, 0.035)),
         Once("Weapon_nobullet_gun", LoudnessPlan.Handling, dice => dice.Click(2500, 0.007).Add(dice.Click(1600, 0.009), -7, 0.028)),
         Once("Weapon_nobullet_rpg", LoudnessPlan.Handling, dice => dice.Click(820, 0.018).Add(dice.Click(1700, 0.01), -6, 0.06)),
@@ -65,7 +65,7 @@ static class WeaponSounds
         .Layer(dice.Grains(0.5, 0.04, dice.Crystal).Shape(Hit(0.001, 0.2)), -5, 0.02);
 
     static SoundRecipe Swing(string name, double seconds, double hertz) =>
-        Once(name, LoudnessPlan.Swing, dice => dice.Whoosh(seconds, hertz), takes: 2);
+        Once(name, LoudnessPlan.Swing, dice => dice.Whoosh(seconds, hertz), takes: 4);
 
     static Signal Crossbow(Dice dice)
     {

@@ -55,10 +55,10 @@ sealed record BeastVoice(
         if (ChestDb is { } chestDb)
             cry.Add(ChestOf(throat).Sing(dice).Low(260), chestDb + shape.ChestDb, 0.02);
         if (shape.ScreamDb is { } screamDb)
-            cry.Add(ScreamOf(throat).Sing(dice), Scream.Db + screamDb, 0.015);
+            cry.Add(ScreamOf(throat).Sing(dice), Scream.Db + screamDb + dice.Between(-6, 3), 0.015);
         if (kind == CryKind.Death)
             cry.Layer(LastAir(dice, throat.Seconds * 0.7), -20, throat.Seconds / 2);
-        return cry.Blend(cry.Copy().High(420).High(420).Drive(6).High(700).Low(8000), shape.TornDb).Unit();
+        return cry.Blend(cry.Copy().High(420).High(420).Drive(6).High(700).Low(8000), shape.TornDb + dice.Between(-3, 2)).Unit();
     }
 
     BeastVoice Grown(double size) => this with
@@ -73,21 +73,21 @@ sealed record BeastVoice(
 
     Throat ThroatFor(CryShape shape, Dice dice)
     {
-        double seconds = Seconds * shape.Length * dice.Vary(0.12), haste = dice.Between(-0.32, 0.32);
-        var melody = new Contour(progress => shape.Pitch[progress + haste * progress * (1 - progress)]);
+        double seconds = Seconds * shape.Length * dice.Vary(0.2), haste = dice.Between(-0.5, 0.5), range = dice.Between(0.6, 1.5);
+        var melody = new Contour(progress => Math.Pow(shape.Pitch[progress + haste * progress * (1 - progress)], range));
         var (barkPitch, barkForce) = Barking((int)Math.Ceiling(Barks * shape.Barks));
         return new()
         {
             Seconds = seconds,
-            Hertz = Hertz * dice.Vary(0.07) * melody * Sway(dice.Between(4.5, 6) * seconds, Shake) * barkPitch,
+            Hertz = Hertz * dice.Vary(0.13) * melody * Sway(dice.Between(4.5, 6) * seconds, Shake) * barkPitch,
             Force = shape.Force * barkForce,
             Mouth = shape.Mouth,
-            Tract = Tract * dice.Vary(0.04),
-            Edge = Edge,
-            Roughness = Roughness * shape.Roughness,
+            Tract = Tract * dice.Vary(0.1),
+            Edge = Edge * dice.Vary(0.4),
+            Roughness = Roughness * shape.Roughness * dice.Vary(0.4),
             Undertone = Undertone,
             Growl = (Math.Min(0.92, Growl.Depth * shape.Growl), Growl.Hertz * dice.Vary(0.1)),
-            Breath = Breath * shape.Breath,
+            Breath = Breath * shape.Breath * dice.Vary(0.5),
             Wetness = Wetness,
             Drive = Drive,
         };

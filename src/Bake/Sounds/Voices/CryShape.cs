@@ -22,7 +22,7 @@ sealed record CryShape(
             Glide((0, 0.58), (0.4, 0.66), (0.8, 0.6), (1, 0.5)),
             Line((0, 0), (0.15, 0.45), (0.55, 0.6), (0.85, 0.4), (1, 0)),
             Line((0, 0.05), (0.5, 0.28), (1, 0.08)),
-            Roughness: 1.2, Growl: 1.5, Breath: 0.9, ScreamDb: null, ChestDb: -8, TornDb: -4, Barks: 0.5),
+            Roughness: 1.2, Growl: 1.5, Breath: 0.9, ScreamDb: null, ChestDb: -11, TornDb: 3, Barks: 0.5),
         [CryKind.Attack] = new(0.42,
             Glide((0, 0.85), (0.3, 1.5), (0.6, 1.55), (1, 0.95)),
             Line((0, 0), (0.1, 0.7), (0.35, 1), (0.7, 0.85), (1, 0)),
