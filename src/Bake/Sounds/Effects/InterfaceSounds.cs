@@ -25,9 +25,8 @@ static class InterfaceSounds
     static readonly Dictionary<string, Func<Dice, Signal>> Answers = new()
     {
         ["UI_Error"] = dice => Knock(dice, 2, 0.05).Add(Knock(dice, 1, 0.09).Speed(HalfToneDown), 0, 0.12).Drive(2),
-        ["UI_Use"] = dice => dice.Air(0.16, 600, 2200).Add(Tune(dice, Kalimba, 0.1, 5, 5), 6, 0.08),
-        ["UI_Equip"] = dice => dice.Air(0.1, 900, 2600).Add(dice.Click(1250, 0.012), 9, 0.07).Add(dice.Click(620, 0.02), 7, 0.085),
-        ["UI_Weapon_change"] = dice => dice.Air(0.12, 700, 2000).Add(dice.Click(950, 0.014), 9, 0.08).Add(dice.Click(1900, 0.006), 4, 0.15),
+        ["UI_Use"] = dice => Tune(dice, Kalimba, 0.1, 5, 5).Add(dice.Air(0.16, 600, 2200), -6, 0.02),
+        ["UI_Equip"] = dice => dice.Click(1250, 0.012).Add(dice.Click(620, 0.02), -2, 0.015).Add(dice.Air(0.1, 2600, 900), -9, 0.02),
         ["UI_Crystal"] = dice => Tune(dice, Bell, 0.055, 6, 1, 5, 7, 8).Add(dice.Air(0.35, 4000, 9000), -20),
         ["UI_Trade"] = Trade,
         ["UI_Material_get"] = dice => Tock(dice, 1, 4).Add(Tune(dice, Kalimba, 0.06, 5, 4, 7), -1, 0.03),
@@ -65,6 +64,7 @@ static class InterfaceSounds
         .. RecipesOf(Taps, LoudnessPlan.Tap),
         .. RecipesOf(Answers, LoudnessPlan.Answer),
         .. RecipesOf(Fanfares, LoudnessPlan.Fanfare),
+        SoundRecipe.Once("UI_Weapon_change", LoudnessPlan.Answer, WeaponAtHand, takes: 4),
         SoundRecipe.Once("UI_Coin_get", LoudnessPlan.Coin, PickedUpCoin, takes: 5),
         SoundRecipe.Looping("UI_Count", LoudnessPlan.Tap, Counting),
     ];
@@ -88,6 +88,12 @@ static class InterfaceSounds
             (1, 0, 0.32), (1.483, -2, 0.4), (2.35, -7, 0.22), (3.1, -10, 0.14))
         .Add(dice.Burst(0.001, 3000, 16000), -10)
         .Fade(0.0004, 0.05);
+
+    // The click comes first, or the key would seem to answer late.
+    static Signal WeaponAtHand(Dice dice) => dice.Click(950 * dice.Vary(0.1), 0.014)
+        .Add(dice.Air(0.12, 2000, 700), -9, 0.01)
+        .Add(dice.Click(1900, 0.006), -5, dice.Between(0.06, 0.09))
+        .Trim(TailDb);
 
     /// <summary>It falls on others, now closer and now higher.</summary>
     static Signal PickedUpCoin(Dice dice)

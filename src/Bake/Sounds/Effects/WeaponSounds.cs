@@ -7,7 +7,7 @@ namespace Zelko.Bake;
 /// <summary>What the hunters' weapons sound like.</summary>
 static class WeaponSounds
 {
-    const double JetSeconds = 3.5;
+    const double JetSeconds = 6.5;
     const double JetFold = 0.5;
 
     static readonly Gun Rifle = new(Crack: (0.006, 2), Body: (6500, 650, 0.05), Kick: (190, 68, 0.045), Drive: 4, Echo: (-9, 1.1));
@@ -53,8 +53,9 @@ static class WeaponSounds
         var frost = dice.Noise(JetSeconds).High(2600).Low(11000).Shape(dice.Wander(16, 0.3))
             .Blend(dice.Noise(JetSeconds).Band(1150 * dice.Wander(2, 0.15), 1.4).Shape(dice.Wander(7, 0.3)), -3)
             .Blend(dice.Noise(JetSeconds).Low(260), -8)
+            .Bell(7000, -6, 0.5)
             .FoldToLoop(JetFold);
-        return frost.Blend(dice.Grains(frost.Seconds, 0.05, dice.Crystal, ring: true), -10);
+        return frost.Blend(dice.Grains(frost.Seconds, 0.05, dice.Crystal, ring: true), -12);
     }
 
     static Signal FlameEnd(Dice dice) => dice.Noise(0.9).Low(Glide((0, 2600), (0.6, 160))).High(60).Shape(Hit(0.004, 0.13)).Unit()

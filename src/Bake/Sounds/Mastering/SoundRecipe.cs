@@ -30,6 +30,8 @@ sealed record SoundRecipe(string Name, double Lufs, Func<Dice, Signal[]> Make, i
                 channel.Round(memory: 1, loop => loop.High(RumbleHertz));
             else
                 channel.High(RumbleHertz).Trim();
+        if (channels is [var left, var right])
+            Even(left, right);
 
         for (int round = 0; round < LevellingRounds; round++)
         {
@@ -41,5 +43,13 @@ sealed record SoundRecipe(string Name, double Lufs, Func<Dice, Signal[]> Make, i
             PeakLimiter.Limit(channels, CeilingDb, Loops);
         }
         return channels;
+    }
+
+    /// <summary>Takes away the leaning that chance gave to one side.</summary>
+    static void Even(Signal left, Signal right)
+    {
+        double leaning = Loudness.Whole([left]) - Loudness.Whole([right]);
+        left.Gain(-leaning / 2);
+        right.Gain(leaning / 2);
     }
 }
