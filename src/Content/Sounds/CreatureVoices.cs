@@ -31,6 +31,15 @@ public static class CreatureVoices
         ["Worm"] = Heft.Small,
     };
 
+    /// <summary>What no creature's clip asks for, so that it is not made.</summary>
+    static readonly string[] Unheard =
+    [
+        "Attack_Worm", "Death_Worm", "Growl_Worm", "Growl_Dilo", "Growl_Ptero", "Growl_Ptero_Boss", "Roar_Ptero",
+        "Dig_Small", "Slam_Small", "Spit_Giant",
+    ];
+
+    public static bool IsHeard(string sound) => !Unheard.Contains(sound);
+
     public static string SoundOf(CryKind cry, string voice) => $"{cry}_{voice}";
 
     public static string SoundOf(BodyNoise noise, Heft heft) => $"{noise}_{heft}";

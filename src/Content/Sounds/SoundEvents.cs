@@ -11,7 +11,7 @@ public static class SoundEvents
     /// <summary>The events that play the baked sound of their own name.</summary>
     static readonly (SoundManner Manner, string[] Names)[] Table =
     [
-        (Music, ["BGM_theme", "BGM_map", "BGM_battle1", "BGM_battle2", "BGM_battle3", "BGM_boss", "BGM_Victory", "BGM_Fail"]),
+        (Music, ["BGM_theme", "BGM_battle1", "BGM_battle2", "BGM_battle3", "BGM_boss", "BGM_Victory", "BGM_Fail"]),
         (Ambience, ["Amb_Forest", "Amb_lava_field", "Amb_Ice", "Amb_Snow", "Amb_Sky", "Amb_Village", "Amb_Cheer_Crowd"]),
         (Ambience, ["Amb_Swamp", "Amb_Ruin", "Amb_Canyon", "Amb_Night", "Amb_Storm"]),
         (Interface, ["UI_Button", "UI_Cancle", "UI_Click", "UI_Drag", "UI_Bump", "UI_Error", "UI_Use", "UI_Equip", "UI_Weapon_change"]),
@@ -32,7 +32,7 @@ public static class SoundEvents
         // A hunter must hear that a far shot has hit.
         (Blow.For(Heft.Giant), ["Fx_Impact_body", "Fx_Impact_fire", "Fx_Impact_freeze", "Fx_Impact_electric"]),
         (Blow.For(Heft.Giant), ["Fx_Burst_body", "Mat_Fence_crash"]),
-        (Blast, ["Fx_Explosion_RPG", "Fx_Explosion_small"]),
+        (Blast, ["Fx_Explosion_RPG"]),
         (Plain, ["Skill_fury", "Skill_charge", "Skill_heal", "Skill_vanish", "Skill_shield", "Skill_end"]),
         (Plain, ["Fx_ZDjialong_Recover", "Fx_ZDjialong_Heal", "UI_Egg_get", "UI_Egg_unpack"]),
         (Tread, ["Step_hunter"]),
@@ -85,7 +85,7 @@ public static class SoundEvents
 
     static void AddVoice(Dictionary<string, SoundEvent> events, string voice, Heft heft)
     {
-        foreach (var (kind, played) in EventsOf(voice, heft))
+        foreach (var (kind, played) in EventsOf(voice, heft).Where(own => CreatureVoices.IsHeard(own.Event.Sound)))
         {
             string name = $"Ani_{kind}_{voice}";
             events[name] = played;

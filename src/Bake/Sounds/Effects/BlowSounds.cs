@@ -7,10 +7,12 @@ namespace Zelko.Bake;
 /// <summary>Hits, blasts and things that break. A thump stays well under its blow, because it outlasts it.</summary>
 static class BlowSounds
 {
+    /// <summary>The game ends what a blast plays after 2 s, and may play it a little slower.</summary>
+    const double LongestBlast = 1.85;
+
     public static IEnumerable<SoundRecipe> Recipes =>
     [
-        Once("Fx_Explosion_RPG", LoudnessPlan.Explosion, dice => Explosion(dice, 1), takes: 4),
-        Once("Fx_Explosion_small", LoudnessPlan.SmallExplosion, dice => Explosion(dice, 0.7), takes: 2),
+        Once("Fx_Explosion_RPG", LoudnessPlan.Explosion, Explosion, takes: 4),
         Impact("Fx_Impact_body", Flesh, takes: 5),
         Impact("Fx_Impact_fire", Fire, takes: 4),
         Impact("Fx_Impact_freeze", Ice, takes: 4),
@@ -20,7 +22,7 @@ static class BlowSounds
         Once("Mat_Blacksmith", LoudnessPlan.Smith, Anvil, takes: 5),
     ];
 
-    public static Signal Anvil(Dice dice) =>
+    static Signal Anvil(Dice dice) =>
         Chime(1180 * dice.Vary(0.02), (1, 0, 1.1), (1.48, -3, 0.9), (2.41, -5, 0.7), (3.62, -8, 0.5), (5.1, -12, 0.3))
             .Add(dice.Burst(0.003, 1500, 15000))
             .Add(Thump(260, 160, 0.01, 0.03), -5)
@@ -65,17 +67,17 @@ static class BlowSounds
         return crash;
     }
 
-    /// <summary>The size stretches its times and lowers its pitch; a rocket's is 1.</summary>
-    static Signal Explosion(Dice dice, double size)
+    static Signal Explosion(Dice dice)
     {
-        var dulling = Glide((0, 5200), (0.06 * size, 1300), (0.35 * size, 330), (1.4 * size, 90));
-        var roll = dice.Noise(2 * size).Low(170).Shape(Swell(0.15 * size, 2 * size) * dice.Wander(9, 0.5));
-        return dice.Noise(1.4 * size).Low(dulling).Shape(Hit(0.002, 0.21 * size) * dice.Wander(28, 0.35)).Drive(5)
-            .Add(Thump(115 * dice.Vary(0.07) / size, 33 / size, 0.06 * size, 0.2 * size), 0, 0.003)
+        var dulling = Glide((0, 5200), (0.06, 1300), (0.35, 330), (1.4, 90));
+        var roll = dice.Noise(2).Low(170).Shape(Swell(0.15, 2) * dice.Wander(9, 0.5));
+        return dice.Noise(1.4).Low(dulling).Shape(Hit(0.002, 0.21) * dice.Wander(28, 0.35)).Drive(5)
+            .Add(Thump(115 * dice.Vary(0.07), 33, 0.06, 0.2), 0, 0.003)
             .Add(dice.Burst(0.007, 900, 15000), -1)
             .Drive(2.2f)
             .Layer(roll, -9, 0.1)
-            .Layer(dice.FallingEarth(1.3 * size), -15, 0.18)
-            .Outdoors(dice, -11, 1.5, 1.8).Trim(-50);
+            .Layer(dice.FallingEarth(1.3), -15, 0.18)
+            .Outdoors(dice, -11, 1.5, 1.8)
+            .Shape(Line((1, 1), (LongestBlast, 0))).Trim(-50);
     }
 }

@@ -13,7 +13,6 @@ static class LoudnessPlan
     public const double Jet = -25;
     public const double Hum = -31;
     public const double Explosion = -18;
-    public const double SmallExplosion = -21;
     public const double Hit = -25;
     public const double Crash = -21;
     public const double Swing = -25;

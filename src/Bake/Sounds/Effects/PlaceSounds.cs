@@ -95,7 +95,6 @@ static class PlaceSounds
             .Blend(noise().Band(3000, 0.5), -16)
             .Shape(gusts))
         .Every(1.9, -32, -21, () => Bird(dice))
-        .Every(7, -32, -27, () => BlowSounds.Anvil(dice).Low(3500))
         .Every(0.16, -34, -27, dice.Spark)
         .Every(1.1, -34, -27, () => dice.Pick(HumanVoice.Both).Murmur(dice).Low(1300));
 

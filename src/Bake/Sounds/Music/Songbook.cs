@@ -37,7 +37,6 @@ static partial class Songbook
         ["BGM_theme"] = Village,
         ["BGM_battle2"] = Fight,
         ["BGM_Victory"] = Victory,
-        ["BGM_map"] = Map,
         ["BGM_battle1"] = Stalk,
         ["BGM_Fail"] = Defeat,
     };
@@ -62,24 +61,6 @@ static partial class Songbook
         .Beat(Shaker, 2.., -19, "x.oo", 0.7)
         .Beat(WoodBlock, 12..28, -17, "..x...x.....x...", 0.25)
         .Fill(HandEdge, [3, 11, 19, 27], -8, "........x.xxx.xx", 0.4);
-
-    static Score Map()
-    {
-        var farHorn = Horn with { Db = -4, RoomDb = 0 };
-        var farFlute = Flute with { Db = -3, RoomDb = -3 };
-        return new Score(84, MusicalScale.Mixolydian, "1:16 7 4 5 | 1 4 7 5 | 6 4 2 5 | 1 7 4 5 | 6 7 4 5")
-            .Figure(Kalimba, .., 4, "0-2-3-2-4-3-2-1-")
-            .Pad(Strings with { Db = -8 }, .., 60)
-            .Figure(Bass, .., 2, "0---------2-----")
-            .Figure(Marimba with { Db = -11 }, 8..16, 4, "..3..2....4..3..")
-            .Sing(farHorn, 4, 4, "1:12 5:4 | 6:12 4:4 | 2:4 4:4 5:8")
-            .Sing(farFlute, 8, 5, "3:6 4:2 3:4 1:4 | 6,:4 1:4 4:8 | 2:6 4:2 6:8 | 5:16")
-            .Sing(farHorn, 12, 4, "1:12 5:4 | 7:12 5:4 | 6:8 4:8 | 5:16")
-            .Sing(farFlute, 16, 5, "6,:4 1:4 3:8 | 2:6 3:2 4:8 | 4:6 2:2 1:8 | 7,:6 6,:2 5,:8")
-            .Beat(GreatDrum, .., -10, "x.......o.......", roomDb: -6)
-            .Beat(Shaker, 4.., -21, "..o...o...o...oo", 0.7)
-            .Beat(WoodBlock, 8.., -19, "......x.........", 0.25, roomDb: -4);
-    }
 
     static Score Victory() => new Score(120, MusicalScale.Mixolydian, "1:16 4 7 1", VerseChords, BridgeChords, TurnBackChords)
         .Sing(Horn with { Db = 2, Force = 0.95 }, 0, 4, "1:3 1:1 1:4 5:8 | 6:6 5:2 4:8 | 7:6 5:2 7:4 9:4 | 8:16")

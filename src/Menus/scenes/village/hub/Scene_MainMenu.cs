@@ -5,6 +5,8 @@ namespace Zelko;
 /// <summary>The village, from which every other menu is reached.</summary>
 public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
 {
+    const string Ambience = "Amb_Village";
+
     /// <summary>In this order: the last one's answer opens the first of the notices that the others have queued.</summary>
     static readonly Event[] s_arrFirstRequests =
     [
@@ -39,6 +41,7 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
     protected override void OnStart()
     {
         m_today = Clock.Now.Date;
+        CSoundScene.GetInstance().PlayAmbience(Ambience);
         foreach (var request in s_arrFirstRequests)
             Send(request);
         OpenMapBlink(true);
