@@ -16,7 +16,7 @@ public static class SoundEvents
         (Ambience, ["Amb_Swamp", "Amb_Ruin", "Amb_Canyon", "Amb_Night", "Amb_Storm"]),
         (Interface, ["UI_Button", "UI_Cancle", "UI_Click", "UI_Drag", "UI_Bump", "UI_Error", "UI_Use", "UI_Equip", "UI_Weapon_change"]),
         (Interface, ["UI_Coin_get", "UI_Crystal", "UI_Trade", "UI_Material_get", "UI_Takeall", "UI_Admire", "UI_Count_oneshot"]),
-        (Interface, ["UI_Levelup", "UI_Unlocked_weapon", "UI_Crown", "UI_Entergame"]),
+        (Interface, ["UI_Levelup", "UI_Unlocked_weapon", "UI_Crown", "UI_Entergame", "UI_Wave"]),
         (Interface with { VolumeSpread = 0.2f }, ["Mat_Blacksmith"]),
 
         // The menus play this one too, far from any listener.

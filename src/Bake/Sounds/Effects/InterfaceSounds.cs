@@ -52,6 +52,9 @@ static class InterfaceSounds
             .Add(dice.Click(700, 0.02), 0, 0.09)
             .Add(Tune(dice, Horn, 0.14, 4, 4, 5, 8), -4, 0.2)
             .Add(Tune(dice, Bell, 0.1, 5, 8), -12, 0.48),
+        ["UI_Wave"] = dice => GreatDrum(dice, 1)
+            .Add(GreatDrum(dice, 0.8), -3, 0.22)
+            .Add(Tune(dice, Horn, 0.22, 3, 1, 5), -2, 0.02),
         ["UI_Crown"] = dice => Tune(dice, Horn, 0.13, 4, 5, 7, 8)
             .Add(Tune(dice, Horn, 0.13, 4, 2, 4, 5), -4)
             .Add(Kettledrum(dice, 0.8), -5, 0.26)

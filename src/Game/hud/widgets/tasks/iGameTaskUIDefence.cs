@@ -39,7 +39,11 @@ public class iGameTaskUIDefence : iGameTaskUIBase
 
         base.UpdateTask(deltaTime);
         if (m_TaskDefence.isUpdateData)
+        {
             SetCurNum(m_TaskDefence.m_nCurWave);
+            if (m_TaskDefence.m_nCurWave > 0)
+                CUISound.GetInstance().Play("UI_Wave");
+        }
         if (m_TaskDefence.isLifeChange)
             SetPrecents(m_TaskDefence.m_fCurLife / m_TaskDefence.m_fMaxLife);
         m_TaskDefence.isUpdateData = false;
