@@ -109,7 +109,10 @@ public partial class iGameUIBase
 
         var price = new VUIPriceInfo(RefillPrice, UnitType.Crystal);
         var spending = new Spending(kConsumeType.Bullet, kEnumConsume.buybullet);
-        if (!Till.GetInstance().Buy(nameof(Event_PurchaseBullet), price, spending, scene.FullWeaponBullet, upload: false).IsDone)
+        var receipt = Till.GetInstance().Buy(nameof(Event_PurchaseBullet), price, spending, scene.FullWeaponBullet, upload: false);
+        if (receipt.FellShort)
+            PlaySound(Till.RefusalSound);
+        if (!receipt.IsDone)
             return;
 
         PlaySound(Till.SoundOf(price.unit_type));

@@ -125,7 +125,10 @@ public partial class iGameUIBase
         if (SaveData is not { } save || GetNextStash(save) is not { } next)
             return;
 
-        if (Till.GetInstance().BuyStashRoom(nameof(Event_StashFullDialogPurchase), upload: false).IsDone)
+        var receipt = Till.GetInstance().BuyStashRoom(nameof(Event_StashFullDialogPurchase), upload: false);
+        if (receipt.FellShort)
+            PlaySound(Till.RefusalSound);
+        if (receipt.IsDone)
         {
             PlaySound(Till.SoundOf(next.isCrystalPurchase ? UnitType.Crystal : UnitType.Gold));
             m_UIManager?.mPanelMaterial?.SetStashCur(save.StashCount, animate: false);

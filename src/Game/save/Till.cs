@@ -14,6 +14,8 @@ readonly record struct Receipt(bool IsDone, BackEventFalseType Reason = BackEven
     public static Receipt Nothing => new(false);
 
     public static Receipt Mistake => new(false, BackEventFalseType.OperationError);
+
+    public bool FellShort => Missing > 0;
 }
 
 /// <summary>What the statistics are told of a payment; -1 is no item or no count, and without a kind the analytics hear nothing.</summary>
@@ -22,6 +24,9 @@ sealed record Spending(kConsumeType? Kind, string Reason, int ItemID = -1, int C
 /// <summary>How money changes hands, in the shops and in a hunt: in full or not at all, once for a click, and saved before it is told.</summary>
 sealed class Till
 {
+    /// <summary>Tells a player who cannot pay that nothing was bought.</summary>
+    public const string RefusalSound = "UI_Error";
+
     (long Frame, object? Request) m_LastDeal;
 
     static iGameApp App => iGameApp.GetInstance();

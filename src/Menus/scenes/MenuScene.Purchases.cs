@@ -45,12 +45,16 @@ public abstract partial class MenuScene
             Mapping.NextNewHelpState();
     }
 
-    /// <summary>Opens the popup that fits the reason of a refusal, if there is one.</summary>
+    /// <summary>When a balance fell short, the player hears it and is offered what is missing.</summary>
     protected void OnRefused(BackEventFalseType reason, int missing)
     {
+        if (reason is not (BackEventFalseType.NoCrystalEnough or BackEventFalseType.NoGoldEnough))
+            return;
+
+        PlaySound(Till.RefusalSound);
         if (reason == BackEventFalseType.NoCrystalEnough)
             ShowPopupCrystalNoEnough(missing);
-        else if (reason == BackEventFalseType.NoGoldEnough)
+        else
             ShowPopupGoldToCrystal(missing, Mapping.GetGoldToCrystalFunc()?.Invoke(missing) ?? 0);
     }
 

@@ -16,6 +16,21 @@ public class GoldShopTests : MenuTest
         Assert.True(CanClick(Buy));
     }
 
+    [Theory]
+    [InlineData(50, "UI_Crystal")]
+    [InlineData(49, "UI_Error")]
+    public void APurchaseAndARefusalSoundDifferent(int crystals, string sound)
+    {
+        SetPurse(gold: 0, crystals);
+        Open<Scene_Gold>();
+
+        Click(Buy);
+
+        var heard = CUISound.GetInstance().AudioController.Node.GetAllBelow<IVAudioEvent>(inactiveToo: false)
+            .Select(played => played.Node.Name).Where(name => name is "UI_Crystal" or "UI_Trade" or "UI_Error");
+        Assert.Equal([sound], heard);
+    }
+
     [Fact]
     public void AShortfallIsToldAndTheBackKeyClosesOnlyTheNotice()
     {
