@@ -52,6 +52,22 @@ public class MachineTests : EngineTest
     }
 
     [Fact]
+    public void AClickStaysWhereItWasMadeThoughThePointerHasMovedOn()
+    {
+        Input.Feed.Set(Key.MouseLeft, true, new(30, 40));
+        Input.Feed.Set(Key.MouseLeft, false, new(32, 40));
+        Input.Feed.PointAt(new(300, 40));
+
+        foreach (float x in (float[])[30, 32])
+        {
+            Step();
+            Assert.Equal(new(x, 40), Input.Touches[0].Position);
+        }
+        Step();
+        Assert.Equal(new(300, 40), Input.MousePosition);
+    }
+
+    [Fact]
     public void ATextEntryTakesTheKeyboardAndErasesWholeCharacters()
     {
         var entry = TextEntry.Open("Rex");

@@ -15,7 +15,7 @@ sealed class WindowInput
 
     // Only changes are passed on, so that the bot can hold keys and point while nobody touches keyboard and mouse.
     readonly HashSet<Key> held = [];
-    readonly ShortClicks shortClicks = new();
+    readonly ButtonEvents buttonEvents = new();
     Vector2? pointer;
     bool focused;
     bool locked;
@@ -25,8 +25,8 @@ sealed class WindowInput
     public void Poll(Rect picture)
     {
         FollowLock();
-        foreach (var button in shortClicks.Peek())
-            Set(button, true);
+        foreach (var (button, isDown, place) in buttonEvents.Peek())
+            Set(button, isDown, PixelAt(place, picture));
         Raylib.PollInputEvents();
 
         if (focused && !Raylib.IsWindowFocused())
@@ -72,8 +72,7 @@ sealed class WindowInput
         foreach (var (key, button) in Buttons)
             Set(key, Raylib.IsMouseButtonDown(button));
 
-        var inPicture = (Raylib.GetMousePosition() - picture.Min) / picture.Size;
-        var pixel = inPicture with { Y = 1 - inPicture.Y } * Screen.Size;
+        var pixel = PixelAt(Raylib.GetMousePosition(), picture);
         if (pixel != pointer)
             Input.Feed.PointAt(pixel);
         pointer = pixel;
@@ -84,9 +83,15 @@ sealed class WindowInput
             Input.Feed.MoveMouse(Raylib.GetMouseDelta() * new Vector2(1, -1));
     }
 
-    void Set(Key key, bool down)
+    static Vector2 PixelAt(Vector2 place, Rect picture)
+    {
+        var inPicture = (place - picture.Min) / picture.Size;
+        return inPicture with { Y = 1 - inPicture.Y } * Screen.Size;
+    }
+
+    void Set(Key key, bool down, Vector2? place = null)
     {
         if (down ? held.Add(key) : held.Remove(key))
-            Input.Feed.Set(key, down);
+            Input.Feed.Set(key, down, place);
     }
 }

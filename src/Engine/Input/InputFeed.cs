@@ -3,7 +3,7 @@ namespace Zelko.Engine;
 /// <summary>Collects what the player does between two frames.</summary>
 public sealed class InputFeed
 {
-    readonly List<(Key Key, bool Down)> pending = [];
+    readonly List<(Key Key, bool Down, Vector2? Place)> pending = [];
     readonly HashSet<Key> pressed = [];
     Vector2 nextPosition;
     Vector2 nextWay;
@@ -35,10 +35,11 @@ public sealed class InputFeed
     internal bool IsAway { get; private set; }
 
     /// <summary>Tells that a key or mouse button is down or up; telling the same again does nothing.</summary>
-    public void Set(Key key, bool down)
+    /// <param name="place">The pixel where the pointer was then; without one it is where it stands at the end of the frame.</param>
+    public void Set(Key key, bool down, Vector2? place = null)
     {
         if (down ? pressed.Add(key) : pressed.Remove(key))
-            pending.Add((key, down));
+            pending.Add((key, down, place));
     }
 
     /// <summary>Presses and releases.</summary>
@@ -63,7 +64,7 @@ public sealed class InputFeed
     {
         fingerIsLost = Held.Contains(Key.MouseLeft);
         foreach (var key in pressed)
-            pending.Add((key, false));
+            pending.Add((key, false, null));
         pressed.Clear();
         CursorLocked = false;
         MouseLook.Release();
@@ -91,13 +92,20 @@ public sealed class InputFeed
         int waiting = 0;
         for (int i = 0; i < pending.Count; i++)
         {
-            var (key, down) = pending[i];
+            var (key, down, place) = pending[i];
             if (!Changed.Add(key))
+            {
                 pending[waiting++] = pending[i];
-            else if (down)
+                continue;
+            }
+
+            if (down)
                 Held.Add(key);
             else
                 Held.Remove(key);
+            // In a slow frame the pointer has long left the button that it clicked.
+            if (key == Key.MouseLeft)
+                Position = place ?? Position;
         }
         pending.RemoveRange(waiting, pending.Count - waiting);
     }
