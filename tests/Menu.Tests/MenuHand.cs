@@ -6,8 +6,8 @@ public static class MenuHand
     const float Frame = 1f / 60;
     const float LongestWait = 5;
 
-    /// <summary>Long enough for a popup to spring open.</summary>
-    const float Breath = 0.25f;
+    /// <summary>Long enough for a popup to spring open, and for the next click to be one of its own.</summary>
+    const float Breath = 0.5f;
 
     /// <summary>Enters a menu by the name of its controller, and waits until it can be used.</summary>
     public static T Open<T>() where T : MenuScene
@@ -58,6 +58,22 @@ public static class MenuHand
 
     /// <summary>Clicks where a part stands, whatever lies before it.</summary>
     public static void Click(Component part) => Do(MenuPointer.Click(part));
+
+    /// <summary>Clicks where a part stands now, so many times and as fast as a hand can.</summary>
+    public static void ClickFast(Component part, int times)
+    {
+        const float BetweenClicks = 0.12f;
+        var place = MenuPointer.PixelOf(part.Node);
+        for (int click = 0; click < times; click++)
+        {
+            foreach (var _ in MenuPointer.Click(place))
+                Pass(Frame);
+            Pass(BetweenClicks);
+        }
+        Pass(Breath);
+    }
+
+    public static void DoubleClick(string handler, int index = 0) => ClickFast(MenuPointer.Buttons(handler)[index], times: 2);
 
     /// <summary>Clicks at a point of the menu.</summary>
     public static void Click(float x, float y) => Do(MenuPointer.Click(MenuPointer.PixelOf(new Vector2(x, y))));

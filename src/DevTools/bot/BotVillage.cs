@@ -6,8 +6,8 @@ namespace Zelko;
 /// <summary>The bot between two hunts: with the pointer it follows the tutorial, claims, shops and chooses a level.</summary>
 public sealed class BotVillage
 {
-    /// <summary>Long enough for a popup to open and a row to come to rest.</summary>
-    const float Breath = 0.4f;
+    /// <summary>Long enough for a popup to open, for a row to come to rest, and for no double click.</summary>
+    const float Breath = 0.5f;
 
     /// <summary>After so many deeds in one scene the bot is stuck, says so, and leaves.</summary>
     const int Patience = 500;

@@ -5,6 +5,7 @@ public sealed class InputFeed
 {
     readonly List<(Key Key, bool Down, Vector2? Place)> pending = [];
     readonly HashSet<Key> pressed = [];
+    readonly DoubleClicks doubleClicks = new();
     Vector2 nextPosition;
     Vector2 nextWay;
     float nextWheel;
@@ -16,6 +17,8 @@ public sealed class InputFeed
     internal HashSet<Key> Changed { get; } = [];
 
     internal List<Touch> Touches { get; } = [];
+
+    internal bool IsSecondClick { get; private set; }
 
     internal Vector2 Position { get; private set; }
 
@@ -123,5 +126,6 @@ public sealed class InputFeed
         fingerIsLost = false;
         if (phase is { } known)
             Touches.Add(new(0, known, Input.MousePosition, known == TouchPhase.Began ? Vector2.Zero : delta));
+        IsSecondClick = doubleClicks.Follow(phase, Input.MousePosition);
     }
 }

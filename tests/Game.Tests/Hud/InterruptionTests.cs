@@ -23,6 +23,21 @@ public class InterruptionTests : HudTest
     }
 
     [Fact]
+    public void ADoubleClickOnTheWayHomeAsksAndDoesNotAnswerItself()
+    {
+        Hunt();
+        Tap(Key.Escape);
+        StepSeconds(0.5f);
+
+        Click(Widgets.mGamePauseDialog!.mbtnVillage);
+        StepSeconds(0.15f);
+        Click(Widgets.mGamePauseDialog.mbtnVillage);
+        StepSeconds(1);
+
+        Assert.Equal((kGameStatus.Pause, true), (Scene.GameStatus, Widgets.mMessageBox!.m_bShow));
+    }
+
+    [Fact]
     public void ARevivedHunterHasTheCrosshairBack()
     {
         Hunt();

@@ -21,11 +21,18 @@ public class ResultTests : HudTest
         AssertReaches(until, 20);
     }
 
+    /// <summary>Clicks the free screen, after a look at what the click before has brought.</summary>
+    static void ClickOn()
+    {
+        StepSeconds(0.5f);
+        Click(Widgets.mScreenTouch);
+    }
+
     static void WinAndOpenLoot()
     {
         Win();
-        Click(Widgets.mScreenTouch);
-        Click(Widgets.mScreenTouch);
+        ClickOn();
+        ClickOn();
         Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
     }
 
@@ -36,7 +43,7 @@ public class ResultTests : HudTest
         List<kGameOverUIStatus> stages = [];
         for (int click = 0; click < 4; click++)
         {
-            Click(Widgets.mScreenTouch);
+            ClickOn();
             stages.Add(Scene.GameOverUIStatus);
         }
 
@@ -54,7 +61,7 @@ public class ResultTests : HudTest
         Release();
         Assert.Equal(kGameOverUIStatus.Win, Scene.GameOverUIStatus);
 
-        Click(Widgets.mScreenTouch);
+        ClickOn();
         Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
     }
 

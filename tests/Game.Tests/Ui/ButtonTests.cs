@@ -37,6 +37,22 @@ public class ButtonTests : ToolkitTest
     }
 
     [Fact]
+    public void TheSecondClickOfADoubleClickOnlyPresses()
+    {
+        var (button, neighbour) = (Button(), Button(x: 60));
+
+        Click(0, 0);
+        Click(0, 0);
+        Assert.Equal([CommandDown, CommandUp, CommandClick, CommandDown, CommandUp], Codes);
+
+        Click(60, 0);
+        Click(0, 0);
+        StepSeconds(0.5f);
+        Click(0, 0);
+        Assert.Equal((3, 1), (ClicksOf(button), ClicksOf(neighbour)));
+    }
+
+    [Fact]
     public void AButtonShrinksUnderTheFingerEvenInAPauseAndStillClicksAtItsVeryEdge()
     {
         var button = Button();
@@ -60,7 +76,10 @@ public class ButtonTests : ToolkitTest
         var toggle = Put(new VUIButtonPush { size = new(40, 40) }, under: group);
 
         foreach (float x in (float[])[50, 50, 0, 0])
+        {
             Click(x, 0);
+            StepSeconds(0.5f);
+        }
 
         Assert.Equal((false, true), (first.IsSelected(), second.IsSelected()));
         Assert.Equal([(second, 1, 0, 0), (toggle, VUIButtonPush.CommandDown, 0, 0), (toggle, VUIButtonPush.CommandUp, 0, 0)], Events);

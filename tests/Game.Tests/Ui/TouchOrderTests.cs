@@ -59,6 +59,7 @@ public class TouchOrderTests : ToolkitTest
         Assert.All(Events, heard => Assert.Same(own, heard.Control));
 
         block.m_bEnable = false;
+        StepSeconds(0.5f);
         Click(60, 0);
         Assert.Equal(1, ClicksOf(behind));
     }
@@ -86,7 +87,7 @@ public class TouchOrderTests : ToolkitTest
         Assert.True(fade.IsFading);
         Assert.Empty(Events);
 
-        StepSeconds(0.3f);
+        StepSeconds(0.5f);
         Click(0, 0);
         Assert.Equal(1, ClicksOf(button));
     }

@@ -37,7 +37,7 @@ static class LootPanel
         float y = 38 - index / Columns * CellPitch;
         board.Slab("cell.empty", x, y, CellSize, CellSize);
         var cell = board.Group("Cell", x, y);
-        cell.Touchable(CellSize, CellSize);
+        cell.Touchable(CellSize, CellSize).TakesEveryClick = true;
         cell.Add(new kwUICell { nIndex = index });
         return cell.Add(new kwUIItem
         {

@@ -11,6 +11,9 @@ public sealed class HitBox : Component
     /// <summary>It is no button, but the free screen behind them.</summary>
     public bool IsBackdrop;
 
+    /// <summary>The second click of a double click counts too, as where each click takes one more of the same.</summary>
+    public bool TakesEveryClick;
+
     /// <summary>In pixels from the screen's centre, where a widget camera's node stands.</summary>
     public Rect Bounds
     {

@@ -66,7 +66,7 @@ public static class Picker
         if (!Own.Holders.Remove(touch.Finger, out var box))
             return;
 
-        bool isClick = touch.Phase == TouchPhase.Ended && At(touch.Position) == box;
+        bool isClick = touch.Phase == TouchPhase.Ended && At(touch.Position) == box && (box.TakesEveryClick || !Input.IsSecondClick);
         box.Node.Send("OnPress", Released);
         if (isClick)
             box.Node.Send("OnClick");

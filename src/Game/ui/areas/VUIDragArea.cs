@@ -25,12 +25,13 @@ public abstract class VUIDragArea : VUIControlImpl
             case VUIInputType.Moved when input.fingerId == fingerId && (move || PtInControl(input.position)):
                 Drag(input.position);
                 return true;
+            case VUIInputType.Ended when input.fingerId == fingerId && !move:
+                fingerId = NoFinger;
+                OnTap();
+                return false;
             case VUIInputType.Ended when input.fingerId == fingerId:
-                bool dragged = move;
                 Release(fingerId);
-                if (!dragged)
-                    OnTap();
-                return dragged;
+                return true;
             default:
                 return false;
         }
@@ -53,13 +54,15 @@ public abstract class VUIDragArea : VUIControlImpl
 
     public override void Release(int finger)
     {
-        if (finger != fingerId)
+        if (finger != fingerId || finger == NoFinger)
             return;
 
         bool dragged = move;
         (fingerId, move) = (NoFinger, false);
         if (dragged)
             OnDragEnd();
+        else
+            OnLetGo();
     }
 
     public override bool HandleWheel(Vector2 point, float notches)
@@ -76,6 +79,9 @@ public abstract class VUIDragArea : VUIControlImpl
     protected virtual void OnTouch() { }
 
     protected virtual void OnTap() { }
+
+    /// <summary>The finger is gone, and has neither tapped nor dragged.</summary>
+    protected virtual void OnLetGo() { }
 
     protected abstract void OnDragBegin();
 

@@ -20,7 +20,10 @@ public class VUIMoveEx : VUIDragArea
     public const int CommandBegin = 1;
     public const int CommandMoveBegin = 2;
     public const int CommandMove = 3;
+
+    /// <summary>A drag is over, or a touch that has become neither a drag nor a tap.</summary>
     public const int CommandMoveEnd = 4;
+
     public const int CommandClick = 5;
 
     Vector2 clickPosition;
@@ -39,6 +42,8 @@ public class VUIMoveEx : VUIDragArea
         Post(CommandClick);
         clickPosition = Vector2.Zero;
     }
+
+    protected override void OnLetGo() => Post(CommandMoveEnd);
 
     protected override void OnDragBegin() => Post(CommandMoveBegin);
 

@@ -18,7 +18,10 @@ public static class VUIInputManager
     }
 }
 
-/// <summary>The engine's fingers, among which the mouse is the first while its button is down.</summary>
+/// <summary>
+/// The engine's fingers, among which the mouse is the first while its button is down. One that would click a second time, out of a
+/// double click, leaves without a click; whatever acts on the press, as a key that counts, has acted.
+/// </summary>
 public static class VUIInputManageriOS
 {
     sealed class State
@@ -33,7 +36,7 @@ public static class VUIInputManageriOS
         var inputs = GetInput();
         inputs.Clear();
         foreach (var touch in Input.Touches)
-            inputs.Add(new(touch.Finger, (VUIInputType)touch.Phase, touch.Position));
+            inputs.Add(new(touch.Finger, Input.IsSecondClick ? VUIInputType.Canceled : (VUIInputType)touch.Phase, touch.Position));
     }
 }
 

@@ -161,6 +161,19 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void WhoClicksOnAndOnIsSoonThroughTheNews()
+    {
+        foreach (int hunter in (int[])[2, 3, 4])
+            Save.AddUnlockSign(kUnLockType.Character, hunter);
+        var hub = Open<Scene_MainMenu>();
+        Click(Collect);
+
+        ClickFast(hub.unlock_blink, times: 8);
+
+        Assert.False(hub.unlock_blink.IsShown);
+    }
+
+    [Fact]
     public void AReachedAchievementStandsFirstAndPaysEachStepOnce()
     {
         const string Claim = nameof(Scene_MainMenu.VUIEvent_TakeAchievement);

@@ -43,6 +43,18 @@ public class BlackMarketTests : MenuTest
     }
 
     [Fact]
+    public void ADoubleClickBuysAndStillLetsThePlayerSeeWhat()
+    {
+        SetPurse(Price, crystals: 0);
+        var market = OpenWith(Hour);
+
+        DoubleClick(Buy);
+
+        Assert.Equal(1, Save.GetWeaponData()[Rarity]);
+        Assert.True(CanClick(nameof(market.VUIEvent_HideUnlockBlink)));
+    }
+
+    [Fact]
     public void AWeaponShowsItsShotDelayAndKnockBack()
     {
         var row = Data.GetWeaponInfo(Rarity)!.Get(1)!;

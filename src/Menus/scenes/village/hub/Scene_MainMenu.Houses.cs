@@ -65,7 +65,7 @@ public partial class Scene_MainMenu
             case VUIMoveEx.CommandBegin when go_control == null: Press(HouseUnder(control)); break;
             case VUIMoveEx.CommandMoveBegin when !is_click: BeginDrag(); break;
             case VUIMoveEx.CommandMove when !is_click: camera_village.DoMove(wparam); break;
-            case VUIMoveEx.CommandMoveEnd when !is_click: camera_village.DoMoveEnd(); break;
+            case VUIMoveEx.CommandMoveEnd when !is_click: EndTouch(); break;
             case VUIMoveEx.CommandClick: Click(HouseUnder(control)); break;
         }
     }
@@ -99,6 +99,12 @@ public partial class Scene_MainMenu
     {
         LetGo();
         camera_village.DoMoveBegin();
+    }
+
+    void EndTouch()
+    {
+        LetGo();
+        camera_village.DoMoveEnd();
     }
 
     void Click(VillageHouse? house)
