@@ -109,7 +109,7 @@ public partial class iGameUIBase
 
         var price = new VUIPriceInfo(RefillPrice, UnitType.Crystal);
         var spending = new Spending(kConsumeType.Bullet, kEnumConsume.buybullet);
-        var receipt = Till.GetInstance().Buy(nameof(Event_PurchaseBullet), price, spending, scene.FullWeaponBullet, upload: false);
+        var receipt = Till.Buy(price, spending, scene.FullWeaponBullet, upload: false);
         if (receipt.FellShort)
             PlaySound(Till.RefusalSound);
         if (!receipt.IsDone)

@@ -125,7 +125,7 @@ public partial class iGameUIBase
         if (SaveData is not { } save || GetNextStash(save) is not { } next)
             return;
 
-        var receipt = Till.GetInstance().BuyStashRoom(nameof(Event_StashFullDialogPurchase), upload: false);
+        var receipt = Till.BuyStashRoom(upload: false);
         if (receipt.FellShort)
             PlaySound(Till.RefusalSound);
         if (receipt.IsDone)

@@ -21,25 +21,20 @@ readonly record struct Receipt(bool IsDone, BackEventFalseType Reason = BackEven
 /// <summary>What the statistics are told of a payment; -1 is no item or no count, and without a kind the analytics hear nothing.</summary>
 sealed record Spending(kConsumeType? Kind, string Reason, int ItemID = -1, int Count = -1);
 
-/// <summary>How money changes hands, in the shops and in a hunt: in full or not at all, once for a click, and saved before it is told.</summary>
-sealed class Till
+/// <summary>How money changes hands, in the shops and in a hunt: in full or not at all, and saved before it is told.</summary>
+static class Till
 {
     /// <summary>Tells a player who cannot pay that nothing was bought.</summary>
     public const string RefusalSound = "UI_Error";
 
-    (long Frame, object? Request) m_LastDeal;
-
     static iGameApp App => iGameApp.GetInstance();
     static iDataCenter Save => App.m_GameData.m_DataCenter;
 
-    public static Till GetInstance() => Single<Till>.Instance;
-
     /// <summary>Takes the price and delivers, or changes nothing.</summary>
-    /// <param name="request">What has asked for the deal; an equal one in the same frame is the same click, and is refused.</param>
     /// <param name="upload">False leaves the cloud to a later save, as in a hunt, whose end brings one.</param>
-    public Receipt Buy(object request, VUIPriceInfo price, Spending? spending, Action deliver, bool upload = true)
+    public static Receipt Buy(VUIPriceInfo price, Spending? spending, Action deliver, bool upload = true)
     {
-        if (IsRepeated(request) || price.price < 0)
+        if (price.price < 0)
             return Receipt.Mistake;
 
         bool inCrystals = price.unit_type == UnitType.Crystal;
@@ -47,7 +42,7 @@ sealed class Till
             return new Receipt(false, inCrystals ? BackEventFalseType.NoCrystalEnough : BackEventFalseType.NoGoldEnough, missing);
 
         Charge(price, spending, deliver, upload);
-        return Close(request);
+        return Receipt.Done;
     }
 
     /// <summary>Takes the price of what can no longer be refused, as far as the balance goes, and delivers.</summary>
@@ -61,35 +56,32 @@ sealed class Till
     }
 
     /// <summary>Takes goods from the player and pays for them.</summary>
-    public Receipt Sell(object request, VUIPriceInfo proceeds, Action takeGoods)
+    public static Receipt Sell(VUIPriceInfo proceeds, Action takeGoods)
     {
-        if (IsRepeated(request))
-            return Receipt.Mistake;
-
         takeGoods();
         Credit(proceeds);
         Keep(upload: false);
-        return Close(request);
+        return Receipt.Done;
     }
 
     /// <summary>Makes the stash larger by a level.</summary>
-    public Receipt BuyStashRoom(object request, bool upload = true)
+    public static Receipt BuyStashRoom(bool upload = true)
     {
         int level = Save.StashLevel + 1;
         if (App.m_GameData.GetStashCapacity(level - 1) == null || App.m_GameData.GetStashCapacity(level) is not { } next)
             return Receipt.Nothing;
 
         var spending = new Spending(kConsumeType.StashSize, kEnumConsume.buystash, Count: level);
-        return Buy(request, new VUIPriceInfo(next.nPrice, next.isCrystalPurchase), spending, () => Save.StashLevel = level, upload);
+        return Buy(new VUIPriceInfo(next.nPrice, next.isCrystalPurchase), spending, () => Save.StashLevel = level, upload);
     }
 
     /// <summary>Gives gold for crystals.</summary>
-    public Receipt BuyGold(object request, int gold, int crystals, kConsumeType? kind = null) => gold < 1 || gold > int.MaxValue - Save.Gold
+    public static Receipt BuyGold(int gold, int crystals, kConsumeType? kind = null) => gold < 1 || gold > int.MaxValue - Save.Gold
         ? Receipt.Mistake
-        : Buy(request, new VUIPriceInfo(crystals, UnitType.Crystal), GoldBought(gold, kind), () => Save.AddGold(gold));
+        : Buy(new VUIPriceInfo(crystals, UnitType.Crystal), GoldBought(gold, kind), () => Save.AddGold(gold));
 
     /// <summary>Gives the gold that a price lacks, at the usual rate.</summary>
-    public Receipt Exchange(object request, int gold) => BuyGold(request, gold, MyUtils.Formula_Gold2Crystal(gold));
+    public static Receipt Exchange(int gold) => BuyGold(gold, MyUtils.Formula_Gold2Crystal(gold));
 
     /// <summary>The sound of a payment; the till itself is silent, as a menu has its answer to wait for.</summary>
     public static string SoundOf(UnitType unit) => unit == UnitType.Crystal ? "UI_Crystal" : "UI_Trade";
@@ -118,14 +110,6 @@ sealed class Till
         collect(paid.price, spending.Reason, spending.ItemID, spending.Count);
         if (spending.Kind is { } kind)
             analyse(kind);
-    }
-
-    bool IsRepeated(object request) => m_LastDeal.Frame == Clock.Frame && request.Equals(m_LastDeal.Request);
-
-    Receipt Close(object request)
-    {
-        m_LastDeal = (Clock.Frame, request);
-        return Receipt.Done;
     }
 
     static void Keep(bool upload)

@@ -26,17 +26,13 @@ public class HuntPurchaseTests : DataServerTest
 
     [Theory]
     [MemberData(nameof(All))]
-    public void TheSameClickTwiceInAFramePaysOnceAndIsKeptAndCountedAsInAShop(string name)
+    public void APurchaseIsKeptAndCountedAsInAShop(string name)
     {
         var deal = Deals[name]();
         SetPurse(Plenty, Plenty);
         var (held, payments) = (deal.Held(), Payments);
 
-        var told = Statistics(() =>
-        {
-            deal.Click();
-            deal.Click();
-        });
+        var told = Statistics(deal.Click);
 
         Assert.True(deal.Held() > held);
         Assert.Equal((Plenty, Plenty - deal.Price, payments + 1), (SaveOnDisk().Gold, SaveOnDisk().Crystal, Payments));

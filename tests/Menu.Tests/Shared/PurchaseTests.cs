@@ -93,19 +93,6 @@ public class PurchaseTests : DataServerTest
     }
 
     [Theory]
-    [MemberData(nameof(All))]
-    public void TheSameClickTwiceInAFrameBuysOnce(string name)
-    {
-        var deal = Deals[name]();
-        Fund(deal, int.MaxValue / 2);
-        Buy(deal);
-        string once = Save.Pack();
-
-        Assert.False(Buy(deal).Done);
-        Assert.Equal(once, Save.Pack());
-    }
-
-    [Theory]
     [MemberData(nameof(Limited))]
     public void WhatIsOwnedAtItsBestIsNotSoldAgain(string name)
     {
@@ -116,19 +103,6 @@ public class PurchaseTests : DataServerTest
 
         Assert.False(Buy(deal).Done);
         Assert.Equal(before, Save.Pack());
-    }
-
-    [Fact]
-    public void TheSameClickInTheNextFrameBuysAgain()
-    {
-        var deal = GoldPack();
-        Fund(deal, 2 * deal.Price.price);
-
-        Buy(deal);
-        Step();
-
-        Assert.True(Buy(deal).Done);
-        Assert.Equal(0, Save.Crystal);
     }
 
     static void Fund(Deal deal, int amount)

@@ -18,7 +18,6 @@ public sealed partial class VUIDataServer
     static iGameState m_GameState => App.m_GameState;
     static iShopDisplayCenter Shelves => m_GameData.m_ShopDisplayCenter;
     static iGameLevelCenter Levels => m_GameData.m_GameLevelCenter;
-    static Till m_Till => Till.GetInstance();
     static CAchievementManager Achievements => CAchievementManager.GetInstance();
     static VUIMappingInfo Mapping => VUIMappingInfo.Instance();
     static EventCenter.EventCenter Hub => EventCenter.EventCenter.Instance;

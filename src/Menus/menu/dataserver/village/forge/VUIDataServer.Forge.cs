@@ -18,9 +18,9 @@ public sealed partial class VUIDataServer
             case VUIEvent_ClickUpgrade: Upgrade(request); break;
             case VUIEvent_WeaponGoodsBuy: BuyMaterial(request); break;
             case VUIEvent_ClickSupplement when request.supplement_info is { } offer:
-                AnswerWithMarks(request.name, BuySupplement(request, offer));
+                AnswerWithMarks(request.name, BuySupplement(offer));
                 break;
-            case VUIEvent_GoldToCrystal: AnswerWithMarks(request.name, m_Till.Exchange(request, request.wparam)); break;
+            case VUIEvent_GoldToCrystal: AnswerWithMarks(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back: EventBack_Forge(); break;
             case VUIEvent_SearchGoodsDrop:
                 SearchMaterial(request.wparam, VUISceneType.Scene_Forge);
@@ -108,7 +108,7 @@ public sealed partial class VUIDataServer
 
         int level = work.NextLevel;
         var spending = kind.IsWeapon() ? new Spending(kConsumeType.Weapon, level == 1 ? "buyweapon" : "upweapon", id, level) : null;
-        var receipt = m_Till.Buy(request, row.Price().Discounted(work.m_fDiscount), spending, () =>
+        var receipt = Till.Buy(row.Price().Discounted(work.m_fDiscount), spending, () =>
         {
             work.Deliver();
             if (kind.IsWeapon())
@@ -162,7 +162,7 @@ public sealed partial class VUIDataServer
     }
 
     // The offer has been in the menu's hands, so its price is worked out anew.
-    Receipt BuySupplement(SendEvent_SceneForge request, VUISupplementInfo offer)
+    static Receipt BuySupplement(VUISupplementInfo offer)
     {
         static bool IsSound(VUISupplementInfoGoods goods) =>
             goods.m_nMaterialCount is >= 1 and <= MostPieces && MaterialOf(goods.m_nMaterialID) != null;
@@ -170,7 +170,7 @@ public sealed partial class VUIDataServer
         if (offer.goods_list.Count == 0 || !offer.goods_list.TrueForAll(IsSound) || offer.m_nGold < 0)
             return Receipt.Mistake;
 
-        return m_Till.Buy(request, new VUIPriceInfo(CostOf(offer), UnitType.Crystal), spending: null, () => DeliverSupplement(offer));
+        return Till.Buy(new VUIPriceInfo(CostOf(offer), UnitType.Crystal), spending: null, () => DeliverSupplement(offer));
     }
 
     static void DeliverSupplement(VUISupplementInfo offer)
@@ -204,7 +204,7 @@ public sealed partial class VUIDataServer
         // Crystals that the tutorial makes the player spend would skew the analytics.
         bool isOwnChoice = !row.isCrystalPurchase || Mapping.GetNewHelpState() == NewHelpState.Help_Over;
         var spending = new Spending(isOwnChoice ? kConsumeType.Material : null, "exchange", id, count);
-        var receipt = m_Till.Buy(request, row.Price().Times(count), spending, () => DeliverMaterial(id, count), upload: false);
+        var receipt = Till.Buy(row.Price().Times(count), spending, () => DeliverMaterial(id, count), upload: false);
         AnswerWithMarks(request.name, receipt, id, count);
     }
 }

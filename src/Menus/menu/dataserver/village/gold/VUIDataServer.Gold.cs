@@ -31,7 +31,7 @@ public sealed partial class VUIDataServer
         if (m_GameData.GetCrystal2GoldInfo(request.wparam) is not { } pack)
             return;
 
-        var receipt = m_Till.BuyGold(request, pack.nGold, pack.nCrystal, kConsumeType.Gold);
+        var receipt = Till.BuyGold(pack.nGold, pack.nCrystal, kConsumeType.Gold);
         var balances = new VUIGameInfo { player_info = new VUIPlayerInfo { gold = m_DataCenter.Gold, crystal = m_DataCenter.Crystal } };
         Publish(receipt.IsDone
             ? new BackEvent_SceneGold(VUIEvent_GoldResult, balances, true)

@@ -15,7 +15,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_ClickBtnBuy when m_GameData.m_BlackMarketCenter.Get(request.wparam) is { } offer:
                 Answer(request.name, BuyOffer(request, offer));
                 break;
-            case VUIEvent_GoldToCrystal: Answer(request.name, m_Till.Exchange(request, request.wparam)); break;
+            case VUIEvent_GoldToCrystal: Answer(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back: EventBack_BlackMarket(); break;
             case VUIEvent_EnterGold:
                 m_GameState.m_lstScene4IAP = VUISceneType.Scene_BlackMarket;
@@ -117,13 +117,13 @@ public sealed partial class VUIDataServer
             return Receipt.Mistake;
 
         if (offer.m_curBlackItemInfo.m_nItemType == kBlackItemType.Weapon)
-            return m_Till.Buy(request, item.m_Price, new Spending(kConsumeType.Weapon, "buyweapon", id, 1), () =>
+            return Till.Buy(item.m_Price, new Spending(kConsumeType.Weapon, "buyweapon", id, 1), () =>
             {
                 m_DataCenter.SetWeaponLevel(id, 1);
                 NoteWeaponGained(id, level: 1);
             });
 
-        return m_Till.Buy(request, item.m_Price, new Spending(kConsumeType.Avatar, "buyavatar", id, 1), () =>
+        return Till.Buy(item.m_Price, new Spending(kConsumeType.Avatar, "buyavatar", id, 1), () =>
         {
             m_DataCenter.SetAvatar(id, 1);
             m_DataCenter.SetAvatarSign(id, kSignState.NeverLookWhenPurchase);

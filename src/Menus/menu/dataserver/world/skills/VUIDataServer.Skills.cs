@@ -24,7 +24,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_SkillBuy: AnswerWithMarks(request.name, BuySkill(request)); break;
             case VUIEvent_SkillUpdate when IsActiveSkill(request.lparam): Answer(request.name, RaiseActiveSkill(request)); break;
             case VUIEvent_SkillUpdate: AnswerWithMarks(request.name, RaisePassiveSkill(request)); break;
-            case VUIEvent_GoldToCrystal: Answer(request.name, m_Till.Exchange(request, request.wparam)); break;
+            case VUIEvent_GoldToCrystal: Answer(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back or VUIEvent_EnterGoEquip: Answer(request.name, Receipt.Done); break;
             case VUIEvent_EnterGold:
                 m_GameState.m_lstScene4IAP = VUISceneType.Scene_Skill;
@@ -153,7 +153,7 @@ public sealed partial class VUIDataServer
             return Receipt.Nothing;
 
         var price = new VUIPriceInfo(skill.nUnlockPrice, skill.isCrystalUnlock);
-        return m_Till.Buy(request, price, new Spending(kConsumeType.Skill, "unlockskill", id), () => m_DataCenter.UnlockPassiveSkill(id));
+        return Till.Buy(price, new Spending(kConsumeType.Skill, "unlockskill", id), () => m_DataCenter.UnlockPassiveSkill(id));
     }
 
     Receipt BuySkill(SendEvent_SceneSkill request)
@@ -163,7 +163,7 @@ public sealed partial class VUIDataServer
             return Receipt.Nothing;
 
         var price = first.Price().Discounted(DiscountOf(kDiscountType.Skill, id));
-        return m_Till.Buy(request, price, new Spending(kConsumeType.Skill, "buyskill", id, 1), () =>
+        return Till.Buy(price, new Spending(kConsumeType.Skill, "buyskill", id, 1), () =>
         {
             m_DataCenter.SetPassiveSkill(id, 1);
             if (!m_DataCenter.HasSelectPassiveSkill(m_DataCenter.CurCharID, id))
@@ -185,7 +185,7 @@ public sealed partial class VUIDataServer
         if (level < 1 || m_GameData.GetSkillInfo(id, level + 1) is not { } next)
             return Receipt.Nothing;
 
-        return m_Till.Buy(request, next.Price().Discounted(discount), new Spending(kConsumeType.Skill, "upskill", id, next.nLevel), () =>
+        return Till.Buy(next.Price().Discounted(discount), new Spending(kConsumeType.Skill, "upskill", id, next.nLevel), () =>
         {
             store(id, next.nLevel);
             App.Analytics_UpgradeSkill(id);

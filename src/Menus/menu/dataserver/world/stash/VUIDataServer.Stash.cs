@@ -11,9 +11,9 @@ public sealed partial class VUIDataServer
         {
             case VUIEvent_TopBar when OpenMenu(EventBack_Stash) is { } info: Publish(new BackEvent_SceneStash(request.name, info)); break;
             case VUIEvent_StashInfo: Publish(new BackEvent_SceneStash(request.name, DescribeStash())); break;
-            case VUIEvent_AddCapacity: Answer(request.name, m_Till.BuyStashRoom(request)); break;
+            case VUIEvent_AddCapacity: Answer(request.name, Till.BuyStashRoom()); break;
             case VUIEvent_SellGoods: SellMaterial(request); break;
-            case VUIEvent_GoldToCrystal: Answer(request.name, m_Till.Exchange(request, request.wparam)); break;
+            case VUIEvent_GoldToCrystal: Answer(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back: EventBack_Stash(); break;
             case VUIEvent_SearchGoodsDrop:
                 SearchMaterial(request.wparam, VUISceneType.Scene_Stash);
@@ -52,6 +52,6 @@ public sealed partial class VUIDataServer
     {
         int count = Math.Min(request.rparam, HeldCount(request.wparam));
         if (count >= 1 && MaterialOf(request.wparam) is { } row)
-            Answer(request.name, m_Till.Sell(request, row.SellPrice().Times(count), () => m_DataCenter.AddMaterialNum(row.nID, -count)));
+            Answer(request.name, Till.Sell(row.SellPrice().Times(count), () => m_DataCenter.AddMaterialNum(row.nID, -count)));
     }
 }

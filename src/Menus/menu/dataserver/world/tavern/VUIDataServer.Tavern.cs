@@ -18,7 +18,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_RoleBuy: AnswerWithMarks(request.name, BuyHunter(request)); break;
             case VUIEvent_GetActiveRole: Answer(request.name, ClaimPromotedHunter(request)); break;
             case VUIEvent_RoleChange: ChangeHunter(request.wparam); break;
-            case VUIEvent_GoldToCrystal: Answer(request.name, m_Till.Exchange(request, request.wparam)); break;
+            case VUIEvent_GoldToCrystal: Answer(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back or VUIEvent_EnterGoEquip: Answer(request.name, Receipt.Done); break;
             case VUIEvent_EnterGold:
                 m_GameState.m_lstScene4IAP = VUISceneType.Scene_Tavern;
@@ -143,7 +143,7 @@ public sealed partial class VUIDataServer
 
         var price = new VUIPriceInfo(hunter.nUnLockPrice, hunter.isCrystalUnLock);
         var spending = new Spending(kConsumeType.Char, "unlockcharacter", id);
-        return m_Till.Buy(request, price, spending, () => m_DataCenter.UnlockCharacter(id), upload: false);
+        return Till.Buy(price, spending, () => m_DataCenter.UnlockCharacter(id), upload: false);
     }
 
     Receipt BuyHunter(SendEvent_SceneTavern request)
@@ -153,7 +153,7 @@ public sealed partial class VUIDataServer
             return Receipt.Nothing;
 
         var price = hunter.Price().Discounted(DiscountOf(kDiscountType.Character, id));
-        return m_Till.Buy(request, price, new Spending(kConsumeType.Char, "buycharacter", id, 1), () => GrantHunter(id), upload: false);
+        return Till.Buy(price, new Spending(kConsumeType.Char, "buycharacter", id, 1), () => GrantHunter(id), upload: false);
     }
 
     Receipt ClaimPromotedHunter(SendEvent_SceneTavern request)
@@ -163,7 +163,7 @@ public sealed partial class VUIDataServer
             return Receipt.Nothing;
 
         return IsPromoted(id, out bool isInstalled) && isInstalled
-            ? m_Till.Buy(request, new VUIPriceInfo(), spending: null, () => GrantHunter(id), upload: false)
+            ? Till.Buy(new VUIPriceInfo(), spending: null, () => GrantHunter(id), upload: false)
             : Receipt.Nothing;
     }
 
