@@ -46,6 +46,26 @@ public class ForgeTests : MenuTest
         Assert.Equal("x 2", forge.popup_weapon.level_stars.label_value.Text);
     }
 
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(-1)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AClickOnTheCarouselChoosesTheTileThatIsSeenThere(int step)
+    {
+        // Of a tile that lies half behind its neighbour, only the outer half is seen.
+        const float OuterHalf = 27;
+        var carousel = Open<Scene_Forge>().popup_weapon.ShownList!.scroll_list_ex;
+        int chosen = step > 0 ? 0 : carousel.items_list.Count - 1;
+        carousel.SetNowItem(chosen);
+        var tile = carousel.items_list[chosen + step];
+
+        Click(tile.Position.X + Math.Sign(step) * OuterHalf * tile.LocalScale.X, tile.Position.Y);
+        Pass(1);
+
+        Assert.Equal(chosen + step, carousel.GetNowIndex());
+    }
+
     [Fact]
     public void AGiftOfTheServerCostsItsMaterialsAlone()
     {

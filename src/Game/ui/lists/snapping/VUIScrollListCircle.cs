@@ -56,6 +56,17 @@ public class VUIScrollListCircle : VUISnappingList
 
     protected override float OffsetOf(int index) => normal_pos_list[index].X;
 
+    // Where tiles overlap, the one nearest the centre lies on top. All that are too far out stand behind each other at the arc's end.
+    protected override int ItemSeenAt(float place)
+    {
+        float reach = items_list.Count > 1 ? Math.Abs(OffsetOf(1) - OffsetOf(0)) / 2 : 0;
+        float way = circle_r * MathF.Asin(Math.Clamp(place / circle_r, -1, 1));
+        return Enumerable.Range(0, items_list.Count)
+            .Where(index => Math.Abs(ShownOffsetOf(index) - place) <= reach * items_list[index].LocalScale.X)
+            .DefaultIfEmpty(ItemNearest(way))
+            .MinBy(index => Math.Abs(OffsetOf(index)));
+    }
+
     protected override void Announce(int nearest)
     {
         if (nearest == now_index)

@@ -51,7 +51,7 @@ public abstract class VUISnappingList : VUIControlImpl
         if (command_type != CommandType.Command_Free || items_list.Count == 0)
             return;
 
-        int nearest = IndexOfLeast(static (list, index) => list.OffsetOf(index));
+        int nearest = ItemNearest(0);
         if (goal_index == nearest)
             goal_index = null;
         Announce(nearest);
@@ -148,7 +148,7 @@ public abstract class VUISnappingList : VUIControlImpl
         bool dragged = move;
         Release(finger_id);
         if (!dragged && items_list.Count > 0 && PtInControl(point))
-            goal_index = IndexAt(point);
+            goal_index = ItemSeenAt(ShownOffsetOf(0) + Vector2.Dot(point - items_list[0].Position.AsVector2(), Axis));
         return dragged;
     }
 
@@ -162,9 +162,6 @@ public abstract class VUISnappingList : VUIControlImpl
         command_type = CommandType.Command_Free;
     }
 
-    int IndexAt(Vector2 point) =>
-        IndexOfLeast((_, index) => Vector2.Dot(items_list[index].Position.AsVector2() - point, Axis));
-
     public override bool HandleWheel(Vector2 point, float notches)
     {
         if (!PtInControl(point))
@@ -177,6 +174,9 @@ public abstract class VUISnappingList : VUIControlImpl
 
     /// <summary>How far along the row an item is from the centre.</summary>
     protected abstract float OffsetOf(int index);
+
+    /// <summary>The item that the player sees at this distance from the centre, or the one beside it.</summary>
+    protected virtual int ItemSeenAt(float place) => ItemNearest(place);
 
     /// <summary>Slides the whole row and places every item.</summary>
     protected abstract void Shift(float way);
@@ -217,13 +217,13 @@ public abstract class VUISnappingList : VUIControlImpl
             sprite.alpha = alpha;
     }
 
-    /// <summary>The first item whose measure is nearest to 0.</summary>
-    int IndexOfLeast(Func<VUISnappingList, int, float> measure)
+    /// <summary>The item nearest to a place along the row; of two as near, the first.</summary>
+    protected int ItemNearest(float place)
     {
-        int least = 0;
+        int nearest = 0;
         for (int i = 1; i < items_list.Count; i++)
-            if (Math.Abs(measure(this, i)) < Math.Abs(measure(this, least)))
-                least = i;
-        return least;
+            if (Math.Abs(OffsetOf(i) - place) < Math.Abs(OffsetOf(nearest) - place))
+                nearest = i;
+        return nearest;
     }
 }
