@@ -48,6 +48,19 @@ public class SnappingListTests : ToolkitTest
     }
 
     [Theory, MemberData(nameof(Kinds))]
+    public void ADragGoesOnBesideTheList(Kind kind)
+    {
+        var list = List(kind);
+        var aside = new Vector2(Onward(kind).Y, Onward(kind).X) * 160;
+
+        Drag(Vector2.Zero, Onward(kind) * -50);
+        Drag(Onward(kind) * -50 + aside, Onward(kind) * -100 + aside);
+        Lift();
+
+        AssertSettlesOn(2, list);
+    }
+
+    [Theory, MemberData(nameof(Kinds))]
     public void ADragPastTheFirstItemResists(Kind kind)
     {
         var list = List(kind);

@@ -117,7 +117,7 @@ public abstract class VUISnappingList : VUIControlImpl
 
     bool Drag(Vector2 point)
     {
-        if (!PtInControl(point))
+        if (!move && !PtInControl(point))
             return false;
 
         var step = point - finger_position;
