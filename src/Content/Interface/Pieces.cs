@@ -72,6 +72,9 @@ static class Pieces
     /// <summary>Makes a text smaller when it would be wider than this.</summary>
     public static Label Fitted(this Label label, float width) => label.Wrapped(width).With(_ => label.Shrinks = true);
 
+    /// <summary>For what players write, which is never read as marks.</summary>
+    public static Label Verbatim(this Label label) => label.With(_ => label.Marked = false);
+
     /// <summary>Gives a widget's node the name by which the game finds it.</summary>
     public static T Named<T>(this T widget, string name) where T : Widget => widget.With(_ => widget.Node.Name = name);
 

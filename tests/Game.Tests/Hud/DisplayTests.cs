@@ -180,6 +180,21 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void ATeamMatesNameHasNoMarks()
+    {
+        const int Mate = 901;
+        Hunt();
+        Facade.AddTeamMateProtrait(Mate);
+        float WidthOf(string name)
+        {
+            Facade.SetProtraitName(name, Mate);
+            return Facade.GetProtrait(Mate)!.m_ProtraitName.PrintedWidth;
+        }
+
+        Assert.True(WidthOf("[FF0000]Rex") > WidthOf("FF0000Rex"));
+    }
+
+    [Fact]
     public void ShotsNumbersAndBarsMakeNoGarbage()
     {
         Hunt();

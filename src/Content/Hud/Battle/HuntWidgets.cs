@@ -62,7 +62,7 @@ static class HuntWidgets
         return portrait.Add(new kwUIPortrait
         {
             m_ProtraitIcon = portrait.Face(0, 0, 46),
-            m_ProtraitName = portrait.Text("", 32, 10.5f, 8.5f, pivot: Pivot.Left).Fitted(58),
+            m_ProtraitName = portrait.Text("", 32, 10.5f, 8.5f, pivot: Pivot.Left).Fitted(58).Verbatim(),
             m_ProtraitLife = portrait.TrailBar(Filling.Tinted, 80, 0, 106, 8.5f),
             m_ProtraitExp = portrait.TrailBar(Filling.Exp, 77, -8.7f, 100, 3),
             m_ProtraitDeathFlag = portrait.Icon("sign.skull", 0, 0, 32),
@@ -78,7 +78,7 @@ static class HuntWidgets
         return portrait.Add(new kwUIPortrait
         {
             m_ProtraitIcon = portrait.Face(0, 0, 28),
-            m_ProtraitName = portrait.Text("", 20, 4.5f, 7.5f, pivot: Pivot.Left).Fitted(56),
+            m_ProtraitName = portrait.Text("", 20, 4.5f, 7.5f, pivot: Pivot.Left).Fitted(56).Verbatim(),
             m_ProtraitLife = portrait.TrailBar(Filling.Tinted, 49, -4, 58, 4.5f),
             m_ProtraitDeathFlag = portrait.Icon("sign.skull", 0, 0, 20),
             m_ProtraitLevel = portrait.LevelBadge(10, -10, 13.5f),

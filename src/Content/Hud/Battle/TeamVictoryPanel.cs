@@ -34,7 +34,7 @@ static class TeamVictoryPanel
         {
             m_PlayerPhoto = row.Put(new Picture(), "photo", -183, 0, 31, 31),
             m_PlayerDeathFlag = row.Icon("sign.skull", -168, -14, 17),
-            m_PlayerName = row.Text("", -155, 7, 10.4f, pivot: Pivot.Left).Fitted(78),
+            m_PlayerName = row.Text("", -155, 7, 10.4f, pivot: Pivot.Left).Fitted(78).Verbatim(),
             m_PlayerTitle = row.Text("", -155, -7, 8, Tones.Gold, Pivot.Left).Fitted(78),
             m_CharExp = row.LevelBar("LV.", Filling.Exp, -28, 7, 84, 4),
             m_HunterExp = row.LevelBar("RANK", Filling.Sky, -28, -15, 84, 4),

@@ -41,7 +41,7 @@ static class FloatingTemplates
 
     [Template(Folder + "TolvPlayerHUD")]
     static SceneNode NameTag() => Pooled("TolvPlayerHUD", BarDepth, zoom: 1, (root, body) =>
-        root.Add(new kwUIPlayerHUD { m_Label = body.Text("", 0, 6, 9, Colors.Hex(0x9fe8ff)) }));
+        root.Add(new kwUIPlayerHUD { m_Label = body.Text("", 0, 6, 9, Colors.Hex(0x9fe8ff)).Fitted(90).Verbatim() }));
 
     [Template(Folder + "TolvScreenTip")]
     static SceneNode ScreenTip() => Pooled("TolvScreenTip", PointerDepth, zoom: 1, (root, body) =>

@@ -47,6 +47,13 @@ static class Labels
         return label;
     }
 
+    /// <summary>For what players write, which is never read as marks.</summary>
+    public static VUILabel Verbatim(this VUILabel label)
+    {
+        label.SupportEncoding = false;
+        return label;
+    }
+
     [Template(FontFolder)]
     static SceneNode? FontTemplate(string path) => Font.Load(path) is { } font
         ? new SceneNode("Font").Add(new VUIFont { fontTxt = path, mSpacingY = (int)(font.LineHeight * LineSpacing) }).Node

@@ -19,9 +19,12 @@ public sealed class Label : Widget
 
     public bool Shrinks;
 
+    /// <summary>Whether brackets colour the text. What players write is printed as it stands.</summary>
+    public bool Marked = true;
+
     readonly List<char> characters = [];
     readonly TextLayout layout = new();
-    [NotCopied] (Font?, float, bool) arrangedFor;
+    [NotCopied] (Font?, float, bool, bool) arrangedFor;
 
     public string Text
     {
@@ -66,9 +69,9 @@ public sealed class Label : Widget
 
     TextLayout Arranged(Font font)
     {
-        if (arrangedFor != (font, MaxWidth, Shrinks))
-            layout.Arrange(font, CollectionsMarshal.AsSpan(characters), Shrinks ? float.PositiveInfinity : MaxWidth);
-        arrangedFor = (font, MaxWidth, Shrinks);
+        if (arrangedFor != (font, MaxWidth, Shrinks, Marked))
+            layout.Arrange(font, CollectionsMarshal.AsSpan(characters), Shrinks ? float.PositiveInfinity : MaxWidth, Marked);
+        arrangedFor = (font, MaxWidth, Shrinks, Marked);
         return layout;
     }
 

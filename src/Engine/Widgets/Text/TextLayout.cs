@@ -26,7 +26,7 @@ sealed class TextLayout
     public float Width { get; private set; }
 
     /// <summary>"[RRGGBB]" starts a colour and "[-]" goes back to the one before; other brackets are printed.</summary>
-    public void Arrange(Font font, ReadOnlySpan<char> text, float wrapWidth = float.PositiveInfinity)
+    public void Arrange(Font font, ReadOnlySpan<char> text, float wrapWidth = float.PositiveInfinity, bool marked = true)
     {
         letters.Clear();
         lineWidths.Clear();
@@ -37,7 +37,7 @@ sealed class TextLayout
         char previous = default;
         while (!text.IsEmpty)
         {
-            int markLength = TakeMark(text);
+            int markLength = marked ? TakeMark(text) : 0;
             if (markLength == 0)
             {
                 Put(font, previous, text[0], wrapWidth);

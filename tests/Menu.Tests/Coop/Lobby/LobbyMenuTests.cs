@@ -111,6 +111,24 @@ public class LobbyMenuTests : OnlineTest
         Assert.Equal(("Ann", isShown ? "Boo" : ""), (Card.label_name.Text, Card.label_status.Text));
     }
 
+    [Theory]
+    [InlineData(@"x\nx\nx\nx\nx\nx\nx\nx\nx\nx")]
+    [InlineData("{color:FF0000FF}Boss")]
+    public void AStrangersNameStaysOnItsLineAsItIsWritten(string name)
+    {
+        ComeAs("Ann");
+        Ask("INSERT INTO scores VALUES('stranger', @name, 9999, 1, 1, 0) RETURNING id", ("name", name));
+        Click(nameof(Lobby.VUIEvent_ClickBtnRanking));
+        AwaitServer();
+
+        var rows = Ranking.scrolllist_items_all.Node.GetAllBelow<PopupRankingItem>();
+
+        var (stranger, own) = (rows[0].label_name, rows[1].label_name);
+        Assert.Equal(name, stranger.ProcessedText);
+        Assert.InRange(stranger.Bounds.Size.Y, 1, own.Bounds.Size.Y);
+        Assert.Equal(own.Node.Get<QuadList>()!.Corners.ToArray()[^1].Color, stranger.Node.Get<QuadList>()!.Corners.ToArray()[^1].Color);
+    }
+
     [Fact]
     public void TheSearchFindsARoomAndSaysSoWhenTheServerHasGone()
     {

@@ -37,7 +37,7 @@ static class CardPopup
     {
         head.Slab("card", 0, 0, FactsWidth, 54);
         card.img_player = head.Photo(Left + 29, 0, 44);
-        card.label_name = head.Reading("", Left + 58, 9, 18, pivot: Pivot.Left).Fitted(174);
+        card.label_name = head.Reading("", Left + 58, 9, 18, pivot: Pivot.Left).Fitted(174).Verbatim();
         card.label_title = head.Reading("", Left + 58, -11, 11, Tones.BrownMute, Pivot.Left).Fitted(120);
         card.btn_title_change = head.Button(Purpose.Plain, "TITLE", new(52, 18), 89, -12)
             .Calls(scene, nameof(scene.VUIEvent_ClickTitleList));
@@ -54,7 +54,7 @@ static class CardPopup
     static void Status(VUIControl line, PopupInfoCard card, Scene_CoopMainMenu scene)
     {
         line.Slab("card", 0, 0, FactsWidth, 36);
-        card.label_status = line.Reading("", Left + 10, 0, 10.5f, pivot: Pivot.Left).Wrapped(170, 28);
+        card.label_status = line.Reading("", Left + 10, 0, 10.5f, pivot: Pivot.Left).Wrapped(170, 28).Verbatim();
         card.btn_status = line.Button(Purpose.Plain, "EDIT", new(52, 18), 89).Calls(scene, nameof(scene.VUIEvent_ClickStatus));
     }
 

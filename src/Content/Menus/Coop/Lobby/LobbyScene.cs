@@ -41,7 +41,7 @@ static class LobbyScene
         return panel.Add(new PopupPlayerInfo
         {
             img_player = panel.Photo(Left + 28, 37, 46),
-            label_name = panel.Reading("", Left + 60, 45, 19, pivot: Pivot.Left).Fitted(162),
+            label_name = panel.Reading("", Left + 60, 45, 19, pivot: Pivot.Left).Fitted(162).Verbatim(),
             label_title = panel.Reading("", Left + 60, 26, 11, Tones.BrownMute, Pivot.Left).Fitted(162),
             label_HunterLV = level,
             img_HunterLV_Exp = bar,

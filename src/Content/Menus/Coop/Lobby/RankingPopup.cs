@@ -47,7 +47,7 @@ static class RankingPopup
             img_bg = row.Sliced("tab", 0, 0, RowSize.X, RowSize.Y - 1),
             img_ranking = row.Sprite("", Place),
             label_ranking = row.Label("", Place, 0, 12, color).Fitted(34),
-            label_name = row.Label("", Name, 0, 12, color, Pivot.Left).Fitted(130),
+            label_name = row.Label("", Name, 0, 12, color, Pivot.Left).Fitted(130).Verbatim(),
             label_hunter_lv = row.Label("", Rank, 0, 12, color).Fitted(40),
             label_rating = row.Label("", Rating, 0, 12, color).Fitted(52),
             label_likes = row.Label("", Likes, 0, 12, color).Fitted(40),

@@ -52,7 +52,7 @@ static class RoomScene
             go_taken = plate.Node,
             go_text = Bubble(slot),
             label_hunter_lv = plate.RankBadge(-51, 0, 28),
-            label_name = plate.Label("", -33, 8, 14, pivot: Pivot.Left).Fitted(96),
+            label_name = plate.Label("", -33, 8, 14, pivot: Pivot.Left).Fitted(96).Verbatim(),
             label_title = plate.Label("", -33, -10, 9, Tones.Mute, Pivot.Left).Fitted(55),
             label_rating = plate.Label("", 39, -10, 9, Tones.Gold, Pivot.Left).Fitted(25),
         });
@@ -63,7 +63,7 @@ static class RoomScene
         var bubble = slot.Group("Bubble", 0, 107, -2).Playing(Motions.Pop).Hidden();
         bubble.Icon("pointer", 0, -15, 13);
         bubble.Slab("card", 0, 0, 132, 27);
-        return bubble.Add(new PlayerEnterText { label_text = bubble.Reading("", 0, 0, 10).Wrapped(118, 22) });
+        return bubble.Add(new PlayerEnterText { label_text = bubble.Reading("", 0, 0, 10).Wrapped(118, 22).Verbatim() });
     }
 
     static PopupReciprocal Countdown(VUIControl screen)
