@@ -122,6 +122,23 @@ public class TouchOrderTests : ToolkitTest
     }
 
     [Fact]
+    public void ABoxThatComesWhileAButtonIsDownLetsGoOfIt()
+    {
+        var button = Button();
+        Press(0, 0);
+        MirexGlobalUI.Instance.SetLimit(true);
+        Step();
+        Assert.False(button.m_bPressed);
+
+        Lift();
+        MirexGlobalUI.Instance.SetLimit(false);
+        Drag(new(100, 0), Vector2.Zero);
+        Lift();
+
+        Assert.Equal(0, ClicksOf(button));
+    }
+
+    [Fact]
     public void AnEventReachesTheMethodThatItsControlNamesAndAWrongNameOnlyWarns()
     {
         var scene = new SceneNode("scene").Add<Listener>();

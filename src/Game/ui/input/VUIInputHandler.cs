@@ -21,6 +21,9 @@ public class VUIInputHandler : Component
 
     readonly List<VUIInputHandle> mHandles = [];
 
+    /// <summary>Those that are down.</summary>
+    readonly HashSet<int> mFingers = [];
+
     protected override void OnWake()
     {
         mHandles.AddRange(handles);
@@ -30,23 +33,33 @@ public class VUIInputHandler : Component
     protected override void OnFrame()
     {
         if (MirexGlobalUI.Instance.IsLimitInput || Dialog.IsOpen)
+        {
+            // They may lift before the menus hear of fingers again.
+            foreach (int finger in mFingers)
+                Release(finger);
+            mFingers.Clear();
             return;
+        }
 
         foreach (var input in VUIInputManager.GetInput())
         {
+            mFingers.Add(input.fingerId);
             Deal(input, static (root, touch) => root.HandleInput(touch));
-            if (input.inputType is VUIInputType.Ended or VUIInputType.Canceled)
-                Deal(input.fingerId, ReleaseIn);
+            if (input.inputType is not (VUIInputType.Ended or VUIInputType.Canceled))
+                continue;
+
+            mFingers.Remove(input.fingerId);
+            Release(input.fingerId);
         }
         if (Input.Wheel != 0)
             Deal(Input.Wheel, static (root, notches) => root.HandleWheel(Input.MousePosition, notches));
     }
 
-    static bool ReleaseIn(VUIInputHandleModel root, int finger)
+    void Release(int finger) => Deal(finger, static (root, lifted) =>
     {
-        root.Release(finger);
+        root.Release(lifted);
         return false;
-    }
+    });
 
     void Deal<T>(T happening, Func<VUIInputHandleModel, T, bool> offer)
     {
