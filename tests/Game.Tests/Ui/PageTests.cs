@@ -116,6 +116,11 @@ public class PageTests : ToolkitTest
             Assert.Equal([-Width * page, Width * (1 - page)], pages.Select(shown => shown.Node.Position.X));
         }
         Assert.Equal(2, changes);
+
+        Drag(Vector2.Zero, new(-60, 0));
+        MoveTo(0, 0);
+        Lift();
+        Assert.Equal([0, Width], pages.Select(shown => shown.Node.Position.X));
     }
 
     VUIPage FlaggedPage(VUIPageFrame frame)

@@ -23,6 +23,9 @@ public partial class VUIPageFrame : VUIControlImpl
     Action<VUIPageFrame>? handler;
     WheelSteps wheel;
 
+    /// <summary>The turn in which the pages stand while a gesture leads them.</summary>
+    Orientation? begun;
+
     public int CurrentPage { get; set; }
 
     public int PrevPage { get; set; }
@@ -95,14 +98,25 @@ public partial class VUIPageFrame : VUIControlImpl
             Follow(forwardGesture, Orientation.Forward);
         else if (backGesture.Progress > 0)
             Follow(backGesture, Orientation.Back);
+        else
+            Begin(null);
 
         if (input.inputType != VUIInputType.Began && !(forwardGesture.Ended && backGesture.Ended))
             ResetChild();
         return !forwardGesture.Penetrate || !backGesture.Penetrate;
     }
 
+    /// <summary>A finger that has come back to where it set out leaves no page half turned.</summary>
+    void Begin(Orientation? orientation)
+    {
+        if (begun is { } left && left != orientation)
+            Pose(left, 0);
+        begun = orientation;
+    }
+
     void Follow(VUIGesture gesture, Orientation orientation)
     {
+        Begin(orientation);
         if (!gesture.Ended)
         {
             Pose(orientation, gesture.Progress);
@@ -113,6 +127,7 @@ public partial class VUIPageFrame : VUIControlImpl
             Turn(orientation, immediately: false);
         else
             Rewind(orientation);
+        begun = null;
         gesture.Reset();
     }
 
