@@ -69,6 +69,20 @@ public class ScrollListTests : ToolkitTest
     }
 
     [Fact]
+    public void RowsThatComeAtTheEndLeaveTheOthersWhereTheyAre()
+    {
+        var list = List(10);
+        list.ScrollListTo(1);
+        float before = Scrolled(list);
+
+        for (int row = 0; row < 10; row++)
+            list.AddWhenMove(Put(new VUIButtonClick { size = new(40, 40) }));
+        Step(2);
+
+        AssertNear(before, Scrolled(list));
+    }
+
+    [Fact]
     public void AFlickCoastsAndAPressStopsIt()
     {
         var list = List(100);

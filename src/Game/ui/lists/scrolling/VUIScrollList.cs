@@ -69,13 +69,13 @@ public partial class VUIScrollList : VUIControlImpl
         last_control = control;
     }
 
-    /// <summary>Appends an item and keeps the view about where it is.</summary>
+    /// <summary>Appends an item and keeps the view where it is.</summary>
     public void AddWhenMove(VUIControl control)
     {
-        float before = contentExtents;
+        float way = scrollPos * Travel;
         Insert(list.Count, control);
-        if (contentExtents != 0)
-            scrollPos = before * scrollPos / contentExtents;
+        if (Travel > 0)
+            BaseScrollListTo(way / Travel);
     }
 
     public void AddRange(VUIControl[]? controls) => InsertRange(list.Count, controls);
