@@ -22,16 +22,22 @@ public sealed class TitleTests : MenuTest
         PlayUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == 1001, 5);
     }
 
-    [Fact]
-    public void AFailedLoginKeepsThePlayerOutUntilItHasBeenTriedAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFailedLoginKeepsThePlayerOutUntilItHasBeenTriedAgain(bool byKey)
     {
         var title = Open<Scene_Main>();
         title.Publish(new BackEvent_SceneMain(VUIEvent_ConnectResult, false, (int)ServerConnectFailType.ServerMaintain, "Back at noon."));
-        Input.Feed.Tap(CControlWindows.GoOnKey);
         Click(200, 120);
         Assert.Equal((true, "Back at noon."), (title.IsReady, title.popup_warning.label_yes_text.Text));
 
-        Click(nameof(title.VUIEvent_CloseWarnning));
+        if (byKey)
+            Input.Feed.Tap(CControlWindows.GoOnKey);
+        else
+            Click(nameof(title.VUIEvent_CloseWarnning));
+        Pass(0.5f);
+        Assert.Equal((true, false), (title.IsReady, title.popup_warning.IsShown));
         Click(200, 120);
         Arrive<Scene_MainMenu>();
     }

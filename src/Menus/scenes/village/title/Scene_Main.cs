@@ -39,8 +39,17 @@ public class Scene_Main : MenuScene<Event, BackEvent_SceneMain>
     protected override void OnFrame()
     {
         if (Input.Down(CControlWindows.GoOnKey) && IsReady && popup_server == null)
-            VUIEvent_Enter(null, VUIButtonClick.CommandClick);
+            GoOn();
         base.OnFrame();
+    }
+
+    /// <summary>Does what a click would do on the one thing that there is to click.</summary>
+    void GoOn()
+    {
+        if (popup_warning.IsShown)
+            VUIEvent_CloseWarnning(null, VUIButtonClick.CommandClick);
+        else
+            VUIEvent_Enter(null, VUIButtonClick.CommandClick);
     }
 
     protected override void SwitchScene()
