@@ -78,6 +78,9 @@ public abstract partial class MenuScene : Component
     /// <summary>Whether a button's event is its click, which then sounds.</summary>
     protected bool Clicked(int eventType, string sound = ButtonSound) => Sounds(eventType == VUIButtonClick.CommandClick, sound);
 
+    /// <summary>As a click, but on the press: for what counts or turns on and on, however fast the player clicks.</summary>
+    protected bool Pressed(int eventType, string sound = ButtonSound) => Sounds(eventType == VUIButtonClick.CommandDown, sound);
+
     /// <summary>Whether a select button's event is its being chosen, which then sounds.</summary>
     protected bool Selected(int eventType, string sound = ButtonSound) => Sounds(eventType == VUIButtonSelect.CommandSelect, sound);
 

@@ -26,6 +26,17 @@ public class StashTests : MenuTest
     }
 
     [Fact]
+    public void EveryClickOnPlusCountsHoweverFast()
+    {
+        var scene = Choose(held: 9);
+        Click(OpenSale);
+
+        ClickFast(MenuPointer.Buttons(Plus)[0], times: 5);
+
+        Assert.Equal(6, scene.popup_stash.go_sell.GetCountNow());
+    }
+
+    [Fact]
     public void ASalePaysForTheCountedPiecesUntilNoneIsLeft()
     {
         SetPurse(gold: 10, crystals: 0);

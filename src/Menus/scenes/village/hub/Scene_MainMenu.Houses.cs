@@ -72,7 +72,7 @@ public partial class Scene_MainMenu
 
     public void VUIEvent_Arrow(VUIControl? control, int eventType)
     {
-        if (is_click || !Clicked(eventType))
+        if (is_click || !Pressed(eventType))
             return;
 
         camera_village.DoMove(control == img_arrow_left ? ArrowDrag : -ArrowDrag);

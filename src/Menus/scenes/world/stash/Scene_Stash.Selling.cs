@@ -55,10 +55,9 @@ public partial class Scene_Stash
     void OnCountKey(int eventType, int step)
     {
         StopCounting();
-        if (eventType != VUIButtonClick.CommandDown)
+        if (!Pressed(eventType, "UI_Click"))
             return;
 
-        PlaySound("UI_Click");
         Sale.Count(step);
         (m_nHeldStep, m_click_time_gap) = (step, FirstRepeat);
     }

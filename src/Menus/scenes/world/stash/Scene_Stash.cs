@@ -55,7 +55,11 @@ public partial class Scene_Stash : MenuScene<Event, BackEvent_SceneStash>
             popup_stash.SetGoodsControl(null);
     }
 
-    public void VUIEvent_TurnPage(VUIControl? control, int eventType) => OnClick(eventType, () => popup_stash.page_frame.Turn(control));
+    public void VUIEvent_TurnPage(VUIControl? control, int eventType)
+    {
+        if (Pressed(eventType))
+            popup_stash.page_frame.Turn(control);
+    }
 
     public void VUIEvent_SearchGoodsDrop(VUIControl? control, int eventType)
     {
