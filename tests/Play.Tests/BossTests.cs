@@ -24,14 +24,18 @@ public class BossTests : PlayTest
     public void TheWideBarComesWithTheEntranceFollowsTheBossThatWasHurtLastAndGoesWithTheLast()
     {
         Enter(TyrantLevel);
-        var bar = Scenes.Any<BossBar>()!;
-        Assert.False(bar.m_Body.Active);
+        var caption = Scenes.All<BossBar>().Single(found => found.m_bEntrance);
+        var bar = Scenes.All<BossBar>().Single(found => !found.m_bEntrance);
+        (bool Caption, bool Bar) Shown() => (caption.m_Body.Active, bar.m_Body.Active);
+        Assert.Equal((false, false), Shown());
 
         var first = AwaitBoss();
         Step();
-        Assert.Equal((kGameStatus.CutScene, true, "TYRANT"), (Battle.GameStatus, bar.m_Body.Active, bar.m_Name.Text));
+        Assert.Equal((kGameStatus.CutScene, "TYRANT"), (Battle.GameStatus, caption.m_Name.Text));
+        Assert.Equal((true, false), Shown());
 
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        Assert.Equal((false, true), Shown());
         var second = Battle.AddMob(first.ID, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ)!;
         second.OnHit(-second.MaxHP / 4);
         Step();

@@ -6,11 +6,14 @@ namespace Zelko.Tests;
 sealed class HudSheet : Sheet
 {
     const int Raptor = 1;
+    const int Tyrant = 103;
 
     static readonly (string Name, Action<HudStage> Pose)[] States =
     [
         ("hunt", Hunt),
+        ("two-prey", TwoPrey),
         ("collect", stage => Mission(stage, Collection(), kWeaponType.Crossbow)),
+        ("egg", Egg),
         ("defence", stage => Mission(stage, Defence(), kWeaponType.ShotGun)),
         ("survival", stage => Mission(stage, HudStage.Task<CTaskSurvival>(kTaskType.Survival, 95), kWeaponType.HoldGun)),
         ("armour", Armour),
@@ -60,10 +63,32 @@ sealed class HudSheet : Sheet
         stage.Then(_ => stage.Portrait.SetLife(0.64f), 0.2f);
     }
 
+    /// <summary>All that the longest hunt of a team can bring at once.</summary>
+    static void TwoPrey(HudStage stage)
+    {
+        var hunt = HudStage.Task<CTaskHunter>(kTaskType.Hunter, 285);
+        hunt.m_ltHunter.AddRange([new() { nMobID = Raptor, nCurCount = 1, nMaxCount = 4 }, new() { nMobID = Tyrant, nMaxCount = 4 }]);
+        stage.Show(hunt);
+        stage.BossBar("VENOM QUEEN", 0.6f);
+        ArmourAndTeam(stage);
+        stage.Hud.SetBulletNum(1234, 9999);
+        stage.Hud.ShowTip("HUNT FOUR OF EACH");
+        stage.Hud.ShowAchievementTip("Seasoned", 1);
+        stage.Wait(0.9f);
+    }
+
+    static void Egg(HudStage stage)
+    {
+        stage.Show(Collection());
+        var list = stage.Hud.GetTaskUI() as iGameTaskUICollectList;
+        list?.ShowLifeBar(true, 0);
+        list?.Task?.AddDamage(0, -40);
+    }
+
     static CTaskBase Collection()
     {
         var task = HudStage.Task<CTaskCollection>(kTaskType.Collect, 0);
-        task.m_ltCollections.Add(new() { nCurCount = 1, nMaxCount = 3 });
+        task.m_ltCollections.Add(new() { nCurCount = 1, nMaxCount = 3, m_fCurLife = 100, m_fMaxLife = 100 });
         return task;
     }
 
@@ -89,6 +114,11 @@ sealed class HudSheet : Sheet
     static void Armour(HudStage stage)
     {
         stage.Show(HudStage.Task<CTaskButcher>(kTaskType.Butcher, 0));
+        ArmourAndTeam(stage);
+    }
+
+    static void ArmourAndTeam(HudStage stage)
+    {
         stage.Hud.InitAimCross(kWeaponType.Rocket, 1);
         stage.Hud.ShowBlackWarning(true);
         stage.Widgets.mBlackWarning?.SetIcon("Weapon002");

@@ -78,6 +78,17 @@ sealed class HudStage
         bar.SetLife(0.4f);
     }
 
+    /// <summary>Shows the bar of a boss that is not there.</summary>
+    public void BossBar(string name, float life)
+    {
+        var bar = Scenes.All<BossBar>().Single(found => !found.m_bEntrance);
+        bar.Enabled = false;
+        bar.m_Body.SetActiveWithChildren(true);
+        bar.m_Name.Text = name;
+        bar.m_Life.SetColor(Colors.Hex(0xee3a24));
+        bar.m_Life.InitValue(life);
+    }
+
     /// <summary>Goes to the loading screen and holds it.</summary>
     public void Load()
     {

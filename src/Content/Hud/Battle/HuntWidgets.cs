@@ -12,14 +12,16 @@ static class HuntWidgets
         var root = hud.mParent;
         var topLeft = root.Anchored("TopLeft", -1, 1);
         hud.mHeadPortrait = Portrait(topLeft);
-        hud.mTeamMatePortraitNode = [.. Enumerable.Range(0, 3).Select(slot => topLeft.Group("TeamMate", 24, -76 - slot * 33))];
+        Notices.BossLife(topLeft);
+        hud.mTeamMatePortraitNode = [.. Enumerable.Range(0, 3).Select(slot => topLeft.Group("TeamMate", 24, -102 - slot * 33))];
 
         var top = root.Anchored("Top", 0, 1);
-        Notices.BossLife(top);
         var plane = top.Group("TolvTaskUIPlane", 0, -6);
         plane.LocalScale = new(1.15f, 1.15f, 1);
         hud.mTaskPlane = plane.Add<iGameTaskUIPlane>();
-        hud.mBlackWarning = Notices.ArmourWarning(root.Anchored("Bottom", 0, -1));
+        var bottom = root.Anchored("Bottom", 0, -1);
+        hud.mBlackWarning = Notices.ArmourWarning(bottom);
+        Notices.BossCaption(bottom);
 
         var topRight = root.Anchored("TopRight", 1, 1);
         hud.mPause = topRight.SignButton(Purpose.Plain, "sign.pause", 22, -18, -19);

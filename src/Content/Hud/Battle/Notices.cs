@@ -34,16 +34,31 @@ static class Notices
         });
     }
 
-    /// <summary>Under the mission and its clock.</summary>
-    public static BossBar BossLife(SceneNode top)
+    /// <summary>Below the hunter's own life: the middle of the screen belongs to the prey, its lower edge to what lies behind.</summary>
+    public static void BossLife(SceneNode topLeft)
+    {
+        const float Width = 162;
+        const float Inside = Width - 14;
+        var body = topLeft.Group("BossBar", 8 + Width / 2, -73);
+        body.Slab("chip", 0, 0, Width, 23);
+        topLeft.Add(new BossBar
+        {
+            m_Body = body,
+            m_Life = body.TrailBar(Filling.Tinted, 0, -4.5f, Inside, 8),
+            m_Name = body.Text("", -Inside / 2, 5.5f, 8.5f, pivot: Pivot.Left).Fitted(Inside),
+        });
+    }
+
+    /// <summary>In the lower cinema bar, while a boss makes its entrance.</summary>
+    public static void BossCaption(SceneNode bottom)
     {
         const float Width = 250;
-        var holder = top.Group("BossBar", 0, -63);
-        var body = holder.Group("Body");
+        var body = bottom.Group("BossCaption", 0, 15);
         var life = body.TrailBar(Filling.Tinted, 0, 0, Width, 9);
         body.Icon("frame8", -Width / 2 - 10, 2, 26);
-        return holder.Add(new BossBar
+        bottom.Add(new BossBar
         {
+            m_bEntrance = true,
             m_Body = body,
             m_Life = life,
             m_Face = body.Slot(-Width / 2 - 10, 2, 23.5f, 23.5f),

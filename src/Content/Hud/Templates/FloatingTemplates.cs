@@ -19,9 +19,10 @@ static class FloatingTemplates
     [Template(Folder + "TolvCrystalTip")]
     static SceneNode CrystalTip() => Gain("TolvCrystalTip", Emblems.Crystal, Colors.Hex(0x9fe8ff));
 
+    // It crosses the screen a quarter of its height above the middle, where the mission panel of a hunt for two kinds still hangs.
     [Template(Folder + "TolvTextTip")]
     static SceneNode TextTip() =>
-        FloatingLabel("TolvTextTip", kwUILabelDmg.kMode.Mode4, PointerDepth, body => body.Text("", 0, 0, 30, Tones.Gold).Fitted(230));
+        FloatingLabel("TolvTextTip", kwUILabelDmg.kMode.Mode4, PointerDepth, body => body.Text("", 0, -20, 30, Tones.Gold).Fitted(230));
 
     // The game shows it at twice its size.
     [Template(Folder + "TolvMaterialTip")]

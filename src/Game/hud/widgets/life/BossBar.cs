@@ -1,17 +1,17 @@
 namespace Zelko;
 
-/// <summary>The wide life bar of a boss, from its entrance to its death. Of several bosses it shows the one that was hurt last.</summary>
+/// <summary>The life bar of a boss, during its entrance or in the fight. Of several bosses it shows the one that was hurt last.</summary>
 public class BossBar : Component
 {
-    /// <summary>During the entrance it lies in the lower cinema bar, so many units above the screen's edge, and covers nothing.</summary>
-    const float CaptionHeight = 15;
-
     static readonly Vector4 LifeColor = Colors.Hex(0xee3a24);
     static readonly Vector4 ArmourColor = Colors.Hex(0xaa54fc);
 
+    /// <summary>It belongs to the entrance, not to the fight.</summary>
+    public bool m_bEntrance;
+
     public SceneNode m_Body;
     public kwUILifeBar m_Life;
-    public Sprite m_Face;
+    public Sprite? m_Face;
     public Label m_Name;
 
     public CCharBoss? Boss { get; private set; }
@@ -29,17 +29,13 @@ public class BossBar : Component
         if (boss == null)
             return;
 
-        float caption = CaptionHeight - Screen.Height / HudScreen.Scale - Node.LocalPosition.Y;
-        m_Body.PlaceAt(0, scene!.GameStatus == kGameStatus.CutScene ? caption : 0);
         m_Life.SetColor(boss.isInBlack ? ArmourColor : LifeColor);
         m_Life.SetValue(ShareLeft(boss));
     }
 
-    static CCharBoss? Choose(iGameSceneBase? scene)
+    CCharBoss? Choose(iGameSceneBase? scene)
     {
-        if (scene?.GameStatus is not (kGameStatus.Gameing or kGameStatus.GameBegin or kGameStatus.CutScene))
-            return null;
-        if (scene is { m_bWaitingRevive: true, m_bMutiplyGame: false })
+        if (scene is null || !IsItsTime(scene.GameStatus) || scene is { m_bWaitingRevive: true, m_bMutiplyGame: false })
             return null;
 
         CCharBoss? chosen = null;
@@ -49,10 +45,13 @@ public class BossBar : Component
         return chosen;
     }
 
+    bool IsItsTime(kGameStatus status) =>
+        m_bEntrance ? status == kGameStatus.CutScene : status is kGameStatus.Gameing or kGameStatus.GameBegin;
+
     // The bar of a boss that has just come fills up before the player's eyes.
     void Introduce(CCharBoss boss)
     {
-        m_Face.ShowIcon(IconAtlas.Monster, boss.GetMobInfo()?.sIcon ?? "");
+        m_Face?.ShowIcon(IconAtlas.Monster, boss.GetMobInfo()?.sIcon ?? "");
         m_Name.Text = boss.GetMobInfo()?.sName.ToUpperInvariant() ?? "";
         m_Life.InitValue(boss.CurHP < boss.MaxHP ? ShareLeft(boss) : 0);
     }

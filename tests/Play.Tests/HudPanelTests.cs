@@ -1,0 +1,76 @@
+namespace Zelko.Tests;
+
+/// <summary>The HUD of real hunts, as full as it can be, on the narrowest and the widest screens.</summary>
+public class HudPanelTests : PlayTest
+{
+    const int TwoPrey = 19009;
+    const int Eggs = 20006;
+    const int Fence = 20002;
+    const int Clearing = 1001;
+    const int Venom = 105;
+    const float HeadlineTime = 2.7f;
+
+    [Theory]
+    [InlineData(TwoPrey, 1024, 768)]
+    [InlineData(TwoPrey, 1280, 720)]
+    [InlineData(TwoPrey, 2560, 1080)]
+    [InlineData(TwoPrey, 960, 640, true)]
+    [InlineData(TwoPrey, 1280, 720, true)]
+    [InlineData(Eggs, 1024, 768)]
+    [InlineData(Fence, 1024, 768)]
+    [InlineData(Clearing, 1024, 768)]
+    public void NoPanelLiesOnAnother(int level, int width, int height, bool touch = false)
+    {
+        Screen.SetWindowSize(width, height);
+        Input.TouchControl = touch;
+        Enter(level);
+        var hud = Fill(Battle.GetGameUI()!);
+        Step();
+
+        var panels = PanelsOf(hud).ToList();
+        Assert.InRange(panels.Count, 9, 20);
+        AssertNone(
+            from first in panels.Index()
+            from second in panels.Skip(first.Index + 1)
+            from upper in BodiesOf(second)
+            from lower in BodiesOf(first.Item)
+            where lower.Overlap(upper) is { Width: > 0.5f, Height: > 0.5f }
+            select $"{first.Item.Name} {lower.Min} to {lower.Max} lies under {second.Name} {upper.Min} to {upper.Max}");
+    }
+
+    /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
+    static kwUIManager Fill(iGameUIBase hud)
+    {
+        StepSeconds(HeadlineTime);
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        Battle.AddMob(Venom, 50, MyUtils.GetUID(), User.Pos + User.Dir2D * 20, Vector3.UnitZ);
+        foreach (int mate in (int[])[901, 902])
+            hud.AddTeamMateProtrait(mate);
+        hud.SetBulletNum(0, 9999);
+        hud.ShowBlackWarning(true);
+        hud.ShowAchievementTip("Seasoned", 2);
+        hud.ShowTip("HUNT FOUR OF EACH");
+        (hud.GetTaskUI() as iGameTaskUICollectList)?.ShowLifeBar(true, 0);
+        StepSeconds(1);
+        return hud.UIManager!;
+    }
+
+    static IEnumerable<SceneNode> PanelsOf(kwUIManager hud) =>
+        from anchor in hud.mParent.Children
+        from panel in anchor.Name.StartsWith("_Anchor") && anchor != hud.mAchorCenter ? anchor.Children : [anchor]
+        where panel.ActiveInTree && panel.Get<kwUIScreenTip>() is null && BodiesOf(panel).Any()
+        select panel;
+
+    /// <summary>What a panel's widgets cover, without the ink and the shadow round them.</summary>
+    static IEnumerable<Rect> BodiesOf(SceneNode panel)
+    {
+        foreach (var widget in panel.GetAllBelow<Widget>().Where(widget => widget is { Running: true, Alpha: > 0 }))
+        {
+            var size = widget is Label label ? new Vector2(label.PrintedWidth, 1) : Vector2.One;
+            var corner = -size * new Vector2((int)widget.Pivot % 3 / 2f, 1 - (int)widget.Pivot / 3 / 2f);
+            yield return Rect.Between(At(corner), At(corner + size));
+
+            Vector2 At(Vector2 point) => widget.Node.ToWorld(new(point, 0)).AsVector2();
+        }
+    }
+}
