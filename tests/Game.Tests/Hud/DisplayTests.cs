@@ -36,6 +36,24 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void TheMissionPanelFadesOnlyWhileABosssFaceIsBehindIt()
+    {
+        Hunt();
+        var face = new SceneNode("face");
+        var boss = Spawn(User.Pos + User.Dir2D * 12, Boss);
+        boss.m_ModelHead = boss.m_ModelHeadUp = face;
+        float AlphaWithFaceAt(float height)
+        {
+            var ray = Camera.Main!.ScreenRay(new Vector2(0.5f, height) * Screen.Size);
+            face.Position = ray.Origin + ray.Direction * 12;
+            StepSeconds(0.3f);
+            return Widgets.mTaskPlane!.Node.GetBelow<Sprite>()!.Alpha;
+        }
+
+        Assert.Equal([1, 0.35f, 1], new[] { 0.7f, 0.95f, 0.7f }.Select(AlphaWithFaceAt));
+    }
+
+    [Fact]
     public void AMonstersBarHoldsWithoutAWeaponsTimesAndAHitDuringItsFadeBringsItBack()
     {
         Hunt();

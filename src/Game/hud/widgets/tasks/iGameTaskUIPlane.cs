@@ -1,8 +1,17 @@
 namespace Zelko;
 
-/// <summary>The mission panel at the top of the screen: a column of views, one for each task.</summary>
+/// <summary>The mission panel at the top of the screen: a column of views, one for each task. It gives way to the face of a boss.</summary>
+[Order(StepOrder.WorldSigns)]
 public class iGameTaskUIPlane : Component
 {
+    const float HalfWidth = 58;
+
+    /// <summary>The clock is a little higher than its row.</summary>
+    const float Overhang = 4;
+
+    const float VeiledAlpha = 0.35f;
+    const float FadeSpeed = 4;
+
     static readonly Dictionary<int, int> s_dictViewPrefab = new()
     {
         [kTaskType.Hunter] = PrefabPath.GameTaskUIHunterList,
@@ -17,6 +26,43 @@ public class iGameTaskUIPlane : Component
     iGameUIBase? m_GameUI;
     public readonly List<iGameTaskUIBase> m_ltTaskUI = [];
     float m_fTotalHeight;
+    float m_fAlpha = 1;
+
+    protected override void OnLate()
+    {
+        float goal = IsBeforeFace() ? VeiledAlpha : 1;
+        if (m_fAlpha == goal)
+            return;
+
+        m_fAlpha = Maths.MoveToward(m_fAlpha, goal, FadeSpeed * Clock.Delta);
+        foreach (var widget in Node.GetAllBelow<Widget>(inactiveToo: true))
+            widget.Alpha = m_fAlpha;
+    }
+
+    bool IsBeforeFace()
+    {
+        if (m_GameScene is not { GameStatus: kGameStatus.Gameing } scene)
+            return false;
+
+        foreach (var mob in scene.GetMobEnumerator())
+            if (mob is CCharBoss { isDead: false } && Touches(scene, mob))
+                return true;
+        return false;
+    }
+
+    bool Touches(iGameSceneBase scene, CCharBase boss)
+    {
+        if (!scene.WorldToScreenPointHUD(boss.GetBone(kBonePart.Head).Position, out var point) || point.Z <= 0)
+            return false;
+
+        scene.WorldToScreenPointHUD(boss.GetBone(kBonePart.HeadUp).Position, out var above);
+        var (face, crown) = (Node.ToLocal(point).AsVector2(), Node.ToLocal(above).AsVector2());
+        float size = Vector2.Distance(face, crown);
+        float bottom = -Overhang;
+        foreach (var view in m_ltTaskUI)
+            bottom -= view.Height;
+        return MathF.Abs(face.X) < HalfWidth + size && face.Y < size && Math.Max(face.Y, crown.Y) > bottom;
+    }
 
     public void Initialize()
     {
