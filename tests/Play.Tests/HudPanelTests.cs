@@ -38,6 +38,31 @@ public class HudPanelTests : PlayTest
             select $"{first.Item.Name} {lower.Min} to {lower.Max} lies under {second.Name} {upper.Min} to {upper.Max}");
     }
 
+    [Fact]
+    public void APointerInAnyDirectionLiesOnNoPanelAndNotAtTheHuntersFeet()
+    {
+        Screen.SetWindowSize(1024, 768);
+        Enter(Clearing);
+        StepSeconds(HeadlineTime);
+        var hud = Battle.GetGameUI()!;
+        var panels = PanelsOf(hud.UIManager!).ToList();
+        Battle.WorldToScreenPointHUD(User.Pos, out var feet);
+
+        for (int angle = 0; angle < 360; angle += 10)
+        {
+            var target = new SceneNode("target") { Position = User.Pos + Vector3.Transform(User.Dir2D * 300, Maths.Euler(0, angle, 0)) };
+            var tip = hud.CreateScreenTip(User.Node, target)!;
+            Step();
+            var icon = BodiesOf(tip.m_Item).Single();
+            AssertNone(
+                from panel in panels
+                where BodiesOf(panel).Any(body => body.Overlap(icon) is { Width: > 0.5f, Height: > 0.5f })
+                select $"{angle}: the pointer lies on {panel.Name}");
+            Assert.False(icon.Max.Y < feet.Y && Math.Abs(icon.Center.X - feet.X) < icon.Width, $"{angle}: {icon} is under {feet}");
+            hud.RemoveScreenTip(tip);
+        }
+    }
+
     /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
     static kwUIManager Fill(iGameUIBase hud)
     {

@@ -51,8 +51,7 @@ static class FloatingTemplates
         {
             // A target in view is marked where it is, however far.
             m_fCloseDistance = 2 * Arena.Border,
-            m_fMargin = 50,
-            m_fTopMargin = 74,
+            m_fTopMargin = 80,
             m_Arrow = body.Icon("arrow", 0, 0, 14).Node,
             m_Item = body.Icon("dan", 0, 0, 22).Node,
         });

@@ -1,13 +1,14 @@
 namespace Zelko;
 
-/// <summary>Places the pointers of one frame: off the portraits, the hunter and each other. In pixels from the centre.</summary>
+/// <summary>Places the pointers of one frame: off the panels, the hunter and each other. In pixels from the centre.</summary>
 public sealed class PointerRoom
 {
     // In units.
     const float Radius = 13;
     const float Stride = 2;
-    const float LongestSlide = 110;
-    const float PortraitsWidth = 115, OwnPortraitHeight = 60, TeamMateHeight = 33;
+    const float LongestSlide = 110, LongestWayRound = 200;
+    static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46);
+    static readonly Vector2 Weapons = new(200, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
 
     // In metres.
     static readonly Vector2 HunterSize = new(0.9f, 2);
@@ -15,40 +16,67 @@ public sealed class PointerRoom
     readonly List<Rect> taken = [];
     int frame = -1;
 
-    /// <summary>Takes the free place that is nearest to the wanted one along a line, and gives the way there.</summary>
-    public static Vector2 Claim(Vector2 wanted, Vector2 along) => Single<PointerRoom>.Instance.Slide(wanted, along);
+    /// <summary>Takes the free place that is nearest to the wanted one beside it, and gives the way there.</summary>
+    public static Vector2 Claim(Vector2 wanted) => Single<PointerRoom>.Instance.SlideAside(wanted);
 
-    Vector2 Slide(Vector2 wanted, Vector2 along)
+    /// <summary>Takes the free place on the border that is nearest to a direction, for a pointer with its middle so deep inside.</summary>
+    public static Vector2 ClaimOn(PointerBorder border, Vector2 direction, float depth) =>
+        Single<PointerRoom>.Instance.SlideAlong(border, direction, depth);
+
+    Vector2 SlideAside(Vector2 wanted)
     {
-        if (frame != Clock.Frame)
-            BeginFrame();
+        BeginFrame();
+        for (int step = 0; step * Stride <= 2 * LongestSlide; step++)
+            if (TryTake(wanted + Vector2.UnitX * Way(step)))
+                return Vector2.UnitX * Way(step);
 
-        var way = Vector2.Zero;
-        for (int step = 1; !IsFree(wanted + way) && step * Stride <= 2 * LongestSlide; step++)
-            way = along * ((step + 1) / 2 * Stride * HudScreen.Scale * (step % 2 == 0 ? 1 : -1));
-        if (!IsFree(wanted + way))
-            way = Vector2.Zero;
-
-        var half = new Vector2(Radius * HudScreen.Scale);
-        Take(wanted + way - half, wanted + way + half);
-        return way;
+        return Vector2.Zero;
     }
+
+    Vector2 SlideAlong(PointerBorder border, Vector2 direction, float depth)
+    {
+        BeginFrame();
+        float start = border.Toward(direction);
+        for (int step = 0; step * Stride <= 2 * LongestWayRound; step++)
+            if (border.At(start + Way(step)) is var point && TryTake(point - direction * depth))
+                return point;
+
+        return border.At(start);
+    }
+
+    // By turns to both sides, ever farther.
+    static float Way(int step) => (step + 1) / 2 * Stride * HudScreen.Scale * (step % 2 == 0 ? 1 : -1);
 
     void BeginFrame()
     {
+        if (frame == Clock.Frame)
+            return;
+
         frame = Clock.Frame;
         taken.Clear();
         if (iGameApp.GetInstance().m_GameScene is not { m_User: { } user } scene)
             return;
 
-        var corner = HudScreen.TopLeft.AsVector2();
-        var portraits = new Vector2(PortraitsWidth, OwnPortraitHeight + TeamMateHeight * (scene.GetPlayerCount() - 1)) * HudScreen.Scale;
-        Take(corner with { Y = corner.Y - portraits.Y }, corner with { X = corner.X + portraits.X });
+        TakeCorner(new(-1, 1), Life);
+        TakeCorner(new(-1, 1), new(TeamMate.X, Life.Y + TeamMate.Y * (scene.GetPlayerCount() - 1)));
+        TakeCorner(new(1, -1), Input.TouchControl ? FireWheel : Weapons);
+        if (Input.TouchControl)
+            TakeCorner(new(-1, -1), Wheel);
+        else if (scene.GetGameUI()?.UIManager?.mAchievementTip is { isActive: true })
+            TakeCorner(new(-1, -1), Toast);
 
+        // Down to the screen's edge: under the hunter's feet a pointer would seem to mark what lies there.
         var side = user.Node.Right * HunterSize.X / 2;
         if (scene.WorldToScreenPointHUD(user.Pos - side, out var foot) && foot.Z > 0
             && scene.WorldToScreenPointHUD(user.Pos + side + Vector3.UnitY * HunterSize.Y, out var head))
-            Take(Vector3.Min(foot, head).AsVector2(), Vector3.Max(foot, head).AsVector2());
+            Take(Vector3.Min(foot, head).AsVector2() with { Y = -HudScreen.Half.Y }, Vector3.Max(foot, head).AsVector2());
+    }
+
+    void TakeCorner(Vector2 side, Vector2 size)
+    {
+        var corner = side * HudScreen.Half;
+        var inner = corner - side * size * HudScreen.Scale;
+        Take(Vector2.Min(corner, inner), Vector2.Max(corner, inner));
     }
 
     // Grown by a pointer's radius, so that only its middle need be tested.
@@ -58,11 +86,17 @@ public sealed class PointerRoom
         taken.Add(Rect.Between(min - margin, max + margin));
     }
 
-    bool IsFree(Vector2 place)
+    bool TryTake(Vector2 place)
     {
         foreach (var rect in taken)
             if (rect.Contains(place))
                 return false;
-        return Math.Abs(place.X) < HudScreen.Half.X && Math.Abs(place.Y) < HudScreen.Half.Y;
+        if (Math.Abs(place.X) >= HudScreen.Half.X || Math.Abs(place.Y) >= HudScreen.Half.Y)
+            return false;
+
+        // Two pointers keep apart by both their radii.
+        var own = new Vector2(Radius * HudScreen.Scale);
+        Take(place - own, place + own);
+        return true;
     }
 }

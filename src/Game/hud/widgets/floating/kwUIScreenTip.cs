@@ -88,7 +88,8 @@ public class kwUIScreenTip : Component
 
     void PlaceOverTarget(Vector2 position)
     {
-        Place(position, -Vector2.UnitY, along: Vector2.UnitX);
+        var icon = position + Vector2.UnitY * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
+        Node.LocalPosition = new Vector3(position + PointerRoom.Claim(icon), 0);
         if (m_ArrowHop is { isActive: true })
             return;
 
@@ -103,19 +104,9 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        float margin = direction.Y > 0 ? m_fTopMargin : m_fMargin;
-        var half = Screen.Size / 2 - Vector2.UnitY * margin * HudScreen.Scale;
-
-        // Half left is the corner, however wide the screen: nearer to the middle, the pointer would seem to mark something in view.
-        var share = Vector2.Abs(direction);
-        Place(direction * half / MathF.Max(share.X, share.Y), direction, along: share.X > share.Y ? Vector2.UnitY : Vector2.UnitX);
+        float depth = (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
+        Node.LocalPosition = new Vector3(PointerRoom.ClaimOn(new(m_fTopMargin, m_fMargin), direction, depth), 0);
         PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
-    }
-
-    void Place(Vector2 point, Vector2 direction, Vector2 along)
-    {
-        var icon = point - direction * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        Node.LocalPosition = new Vector3(point + PointerRoom.Claim(icon, along), 0);
     }
 
     void PointTo(Vector2 direction, float arrowSetback, float itemSetback)
