@@ -54,6 +54,26 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void TheCarriedEggsBarNamesItAndFlashesAtABite()
+    {
+        Hunt($"""type="1" IDList="{Egg}" NUMList="2" EggLife="100" """);
+        var row = Widgets.mTaskPlane!.Node.GetBelow<iGameTaskUICollect>()!;
+        User.TakeItem(Egg, null);
+        Step(2);
+        var sound = row.mSpritePrecents.Color;
+        Assert.Equal((true, false), (row.m_LifeCaption.Running, row.m_Errand.Running));
+
+        User.OnHit(-10);
+        Step(2);
+        Assert.True(row.mSpritePrecents.Color.X > sound.X + 0.3f, $"{row.mSpritePrecents.Color}");
+
+        StepSeconds(1);
+        Assert.Equal((sound, 0.9f), (row.mSpritePrecents.Color, row.mSpritePrecents.Fill));
+        User.DropItem();
+        Assert.Equal((false, true), (row.m_LifeCaption.Running, row.m_Errand.Running));
+    }
+
+    [Fact]
     public void AMonstersBarHoldsWithoutAWeaponsTimesAndAHitDuringItsFadeBringsItBack()
     {
         Hunt();

@@ -55,16 +55,16 @@ static class MissionTemplates
         var row = Row("Collect");
         var (current, slash, goal) = Count(row);
         row.Text("BRING EGGS", CaptionX, Middle + 4.5f, 6.6f, Tones.Mute, Pivot.Left);
-        row.Text("TO THE CHEST", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left);
         return row.Add(new iGameTaskUICollect
         {
             m_TargetIcon = row.Icon(Emblems.Egg, PictureX, Middle, 18),
             m_CurNum = current,
             m_Slash = slash,
             m_MaxNum = goal,
-            // The life of the carried egg takes the place of the second line.
-            mBackground = row.Track(CaptionX + 25, Middle - 4, 50, 6),
-            mSpritePrecents = row.Fill(Filling.Life, CaptionX + 25, Middle - 4, 50, 6),
+            m_Errand = row.Text("TO THE CHEST", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left),
+            m_LifeCaption = row.Text("EGG", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left),
+            mBackground = row.Track(CaptionX + 33, Middle - 4, 36, 6),
+            mSpritePrecents = row.Fill(Filling.Tinted, CaptionX + 33, Middle - 4, 36, 6),
         }).Node;
     }
 
