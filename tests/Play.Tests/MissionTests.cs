@@ -35,7 +35,7 @@ public class MissionTests : PlayTest
     {
         Enter(level);
 
-        Assert.Equal(caption, Assert.IsType<MissionOrder>(Battle.GetGameUI()!.GetTaskUI()).m_Caption.Text);
+        Assert.Equal(caption, Assert.IsAssignableFrom<MissionOrder>(Battle.GetGameUI()!.GetTaskUI()).m_Caption.Text);
     }
 
     [Fact]

@@ -54,6 +54,24 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void AClearingHuntCountsTheBeastsOfAllItsWaves()
+    {
+        Hunt("""type="5" """, Wave(1, "loop='2'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"));
+        int inAll = 3 * MyUtils.MobNumExpand;
+        var order = (ClearingOrder)Facade.GetTaskUI()!;
+        Scene.AddMob(Raptor, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ);
+
+        for (int round = 0; round < 20 && !Scene.m_TaskManager.isAllCompleted; round++)
+        {
+            StepSeconds(0.5f);
+            KillAll();
+        }
+        Step();
+
+        Assert.Equal(($"{inAll}", $"{inAll}"), (order.m_CurNum.Text, order.m_MaxNum.Text));
+    }
+
+    [Fact]
     public void TheCarriedEggsBarNamesItAndFlashesAtABite()
     {
         Hunt($"""type="1" IDList="{Egg}" NUMList="2" EggLife="100" """);

@@ -17,13 +17,20 @@ static class MissionTemplates
     static SceneNode CollectList() => Pieces.Root("CollectList").Add<iGameTaskUICollectList>().Node;
 
     [Template(Prefix + "Survival")]
-    static SceneNode Survival() => Order(Emblems.Heart, "STAY ALIVE");
+    static SceneNode Survival() => Order<MissionOrder>(Emblems.Heart, "STAY ALIVE").Node;
 
     [Template(Prefix + "Butcher")]
-    static SceneNode Butcher() => Order(Emblems.Slash, "HUNT THEM ALL");
+    static SceneNode Butcher()
+    {
+        var order = Order<ClearingOrder>(Emblems.Slash, "HUNT THEM ALL");
+        order.m_Progress = order.Node.Group("progress");
+        order.m_ProgressCaption = order.m_Progress.Text("", CaptionX, Middle, 7.6f, pivot: Pivot.Left).Wrapped(54);
+        (order.m_CurNum, _, order.m_MaxNum) = Count(order.m_Progress);
+        return order.Node;
+    }
 
     [Template(Prefix + "Infinite")]
-    static SceneNode Infinite() => Order(Emblems.Skull, "ENDLESS HUNT");
+    static SceneNode Infinite() => Order<MissionOrder>(Emblems.Skull, "ENDLESS HUNT").Node;
 
     [Template(Prefix + "TimeLimit")]
     static SceneNode TimeLimit()
@@ -86,11 +93,11 @@ static class MissionTemplates
     }
 
     /// <summary>A mission that has nothing to count; the caption stands for one without a name.</summary>
-    static SceneNode Order(string icon, string caption)
+    static T Order<T>(string icon, string caption) where T : MissionOrder, new()
     {
         var row = Row(caption);
         row.Icon(icon, PictureX, Middle, 18);
-        return row.Add(new MissionOrder { m_Caption = row.Text(caption, 11, Middle, 11).Fitted(76) }).Node;
+        return row.Add(new T { m_Caption = row.Text(caption, 11, Middle, 11).Fitted(76) });
     }
 
     static SceneNode Row(string name)

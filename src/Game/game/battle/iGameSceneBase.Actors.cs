@@ -39,6 +39,9 @@ public partial class iGameSceneBase
     /// <summary>How many monsters have been brought down in this run.</summary>
     public int KillCount { get; set; }
 
+    /// <summary>How many of the monsters that came in waves are gone, dead or escaped.</summary>
+    public int WaveMobGone { get; private set; }
+
     public CCharUser? GetUser() => m_User;
 
     public CCharPlayer? GetPlayer(int nUID) => m_PlayerMap.GetValueOrDefault(nUID);
@@ -175,7 +178,13 @@ public partial class iGameSceneBase
     /// <summary>How many monsters of a wave are alive.</summary>
     public int GetWaveMobNumber(int nWaveID) => m_dictWaveMobNumber.GetValueOrDefault(nWaveID);
 
-    public void AddWaveMobNumber(int nWaveID, int nNum) => m_dictWaveMobNumber[nWaveID] = GetWaveMobNumber(nWaveID) + nNum;
+    public void AddWaveMobNumber(int nWaveID, int nNum)
+    {
+        // A monster of no wave is never counted in, but reports its death too.
+        if (nNum < 0 && m_dictWaveMobNumber.GetValueOrDefault(nWaveID) > 0)
+            WaveMobGone -= nNum;
+        m_dictWaveMobNumber[nWaveID] = GetWaveMobNumber(nWaveID) + nNum;
+    }
 
     void BuildMonsterLimits()
     {
@@ -261,6 +270,7 @@ public partial class iGameSceneBase
         m_ltMonsterNumInfo.Clear();
         m_nBlackMonsterCount = 0;
         KillCount = 0;
+        WaveMobGone = 0;
     }
 
     /// <summary>Removes every hunter but the user.</summary>

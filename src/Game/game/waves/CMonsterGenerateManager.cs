@@ -26,6 +26,13 @@ public class CMonsterGenerateManager
         m_ltWaveID.AddRange(arrWaveID);
     }
 
+    /// <summary>How many monsters will come in all; null when that depends on the fight, as where waves wait for events.</summary>
+    public int? CountMobs()
+    {
+        var waves = m_ltWaveID.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>().ToList();
+        return waves.Count(static wave => wave.ltEventParam != null) == 1 ? waves.Sum(static wave => wave.GetWaveMobCount()) : null;
+    }
+
     public void Start()
     {
         foreach (int id in m_ltWaveID)

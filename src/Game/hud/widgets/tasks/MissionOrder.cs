@@ -3,7 +3,7 @@ using Zelko.kwTaskSystem;
 namespace Zelko;
 
 /// <summary>The view of a mission that has nothing to count, and goes by many names: a duel, a gauntlet, a hunt with blades.</summary>
-public sealed class MissionOrder : iGameTaskUIBase
+public class MissionOrder : iGameTaskUIBase
 {
     public Label m_Caption;
 
