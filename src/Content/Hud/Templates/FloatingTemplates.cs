@@ -11,7 +11,11 @@ static class FloatingTemplates
     const int PointerDepth = 10;
 
     [Template(Folder + "TolvDamage")]
-    static SceneNode Damage() => FloatingLabel("TolvDamage", kwUILabelDmg.kMode.None, NumberDepth, body => body.Text("", 0, 0, 9.5f));
+    static SceneNode Damage() => Pooled("TolvDamage", NumberDepth, zoom: 1, (root, body) => root.Add(new kwUILabelDmg
+    {
+        m_Plate = body.Slab("keycap", 0, 0, 1, 1),
+        mLabel = body.Text("", 0, 0, 9.5f).Node,
+    }));
 
     [Template(Folder + "TolvGoldTip")]
     static SceneNode GoldTip() => Gain("TolvGoldTip", Emblems.Coin, Colors.Hex(0xffcf4a));

@@ -6,6 +6,10 @@ public sealed class NumberLanes
     /// <summary>Half the size, in units, of the space round the crosshair in which no number begins.</summary>
     static readonly Vector2 Clear = new(30, 34);
 
+    /// <summary>What the hunter gains rises left of all hits.</summary>
+    const float GainLane = 90;
+
+    const float GainPitch = 17;
     const float LowestLane = 6;
     const float LanePitch = 11;
     const int LanesPerSide = 3;
@@ -39,7 +43,8 @@ public sealed class NumberLanes
         return new Vector2(lane % 2 == 0 ? Clear.X : -Clear.X, LowestLane + lane / 2 * LanePitch) * HudScreen.Scale;
     }
 
-    /// <summary>Where the experience for a kill begins: above the crosshair and the hits, from where it flies off upward.</summary>
-    public Vector2 PlaceGain(Vector2 kill) =>
-        kill with { Y = Math.Max(kill.Y, Clear.Y * HudScreen.Scale) + gains++ % LanesPerSide * LanePitch * HudScreen.Scale };
+    /// <summary>Where the experience for a kill begins: beside the hits, on its way to the portrait.</summary>
+    public Vector2 PlaceGain(Vector2 kill) => new(
+        Math.Min(kill.X, -GainLane * HudScreen.Scale),
+        Math.Max(kill.Y, Clear.Y * HudScreen.Scale) + gains++ % LanesPerSide * GainPitch * HudScreen.Scale);
 }

@@ -39,6 +39,10 @@ public class kwUILabelDmg : Component
     const float SwellScale = 1.5f;
     const float HeadlineExit = 0.6f;
     const float DarkBrightness = 0.35f;
+    const float DarkestBrightness = 0.25f;
+
+    /// <summary>How far the plate reaches beyond the letters, in letter heights.</summary>
+    static readonly Vector2 PlateMargin = new(0.7f, 0.2f);
 
     static readonly Vector3 BrightnessWeights = new(0.3f, 0.59f, 0.11f);
 
@@ -47,6 +51,10 @@ public class kwUILabelDmg : Component
 
     public kMode m_Mode;
     public SceneNode mLabel;
+
+    /// <summary>A pale ground for dark letters.</summary>
+    public Sprite? m_Plate;
+
     kwUIPoolObject? m_PoolObject;
     bool m_bInProcess;
     Vector2 m_v2Src;
@@ -93,11 +101,13 @@ public class kwUILabelDmg : Component
 
     public void SetLabel(ref LabelText text) => Label?.Write(ref text);
 
-    /// <summary>Dark letters get a light rim, as they would drown in the usual ink.</summary>
+    /// <summary>Dark letters get a light rim, as they would drown in the usual ink, and the darkest a plate to stand on.</summary>
     public void SetColor(Vector4 color)
     {
+        float brightness = Vector3.Dot(color.AsVector3(), BrightnessWeights);
         Label?.Color = color;
-        Label?.RimColor = Vector3.Dot(color.AsVector3(), BrightnessWeights) < DarkBrightness ? Vector4.One : Label.Ink;
+        Label?.RimColor = brightness < DarkBrightness ? Vector4.One : Label.Ink;
+        m_Plate?.Enabled = brightness < DarkestBrightness;
     }
 
     /// <summary>Sizes the letters to a share of those of the template.</summary>
@@ -113,6 +123,8 @@ public class kwUILabelDmg : Component
         Tween.StopAll(Node);
         Node.LocalScale = Vector3.One;
         Node.LocalPosition = new Vector3(m_v2Src, 0);
+        if (m_Plate is { Enabled: true } plate && Label is { } label)
+            plate.Node.LocalScale = mLabel.LocalScale * new Vector3(new Vector2(label.PrintedWidth, 1) + PlateMargin, 1);
         if (m_Mode != kMode.None)
             BeginStep(0);
     }
