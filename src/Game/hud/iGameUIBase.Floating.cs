@@ -11,6 +11,7 @@ public partial class iGameUIBase
     static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
 
     readonly NumberLanes m_NumberLanes = new();
+    readonly GatheredGain m_GoldGain = new(), m_CrystalGain = new();
 
     public void AddDmgUI(float value, Vector2 position, Vector4 color, kwUILabelDmg.kMode mode)
     {
@@ -38,18 +39,9 @@ public partial class iGameUIBase
         number.Go(position.X, position.Y, kwUILabelDmg.kMode.Mode5);
     }
 
-    public void AddGoldUI(float value, Vector3 position) => AddGain(m_TolvGoldTip, value, position);
+    public void AddGoldUI(float value, Vector3 position) => m_GoldGain.Add(m_TolvGoldTip, value, position);
 
-    public void AddCrystalUI(float value, Vector3 position) => AddGain(m_TolvCrystalTip, value, position);
-
-    static void AddGain(CPoolManage? pool, float value, Vector3 position)
-    {
-        if (Take<kwUILabelDmg>(pool) is not { } number)
-            return;
-
-        number.SetLabel($"{value:G7}");
-        number.Go(position.X, position.Y, kwUILabelDmg.kMode.None);
-    }
+    public void AddCrystalUI(float value, Vector3 position) => m_CrystalGain.Add(m_TolvCrystalTip, value, position);
 
     public void AddMaterialUI(Vector3 position, string icon, int count)
     {
@@ -128,7 +120,7 @@ public partial class iGameUIBase
         GiveBack(tip);
     }
 
-    static T? Take<T>(CPoolManage? pool) where T : Component => pool?.Get(0)?.Get<T>();
+    internal static T? Take<T>(CPoolManage? pool) where T : Component => pool?.Get(0)?.Get<T>();
 
     static void GiveBack(Component widget)
     {

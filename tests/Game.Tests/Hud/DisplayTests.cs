@@ -192,6 +192,21 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void CoinsInQuickSuccessionShowAsOneGain()
+    {
+        Hunt();
+        StepSeconds(3);
+        int atRest = Widgets.mParent.Children.Length;
+        for (int coin = 0; coin < 10; coin++)
+        {
+            Facade.AddGoldUI(5, Vector3.Zero);
+            StepSeconds(0.1f);
+        }
+
+        Assert.Equal(["25", "25"], Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+    }
+
+    [Fact]
     public void AToastLightsTheEarlierStarsAtOnceAndTheNewOneLater()
     {
         Hunt();

@@ -63,11 +63,11 @@ static class FloatingTemplates
         tip.m_Item.Add(new kwUIAnimationBump { m_v3BumpScale = new(4, 4, 0), m_fBumpTime = 0.7f, isLoop = true });
     });
 
-    static SceneNode Gain(string name, string icon, Vector4 color) => FloatingLabel(name, kwUILabelDmg.kMode.Mode3, NumberDepth, body =>
+    static SceneNode Gain(string name, string icon, Vector4 color) => FloatingLabel(name, kwUILabelDmg.kMode.Mode5, NumberDepth, body =>
     {
-        body.Icon(icon, -11, 0, 14);
-        body.Text("+", -4, 0, 12, color, Pivot.Left);
-        return body.Text("", 2.6f, 0, 12, color, Pivot.Left);
+        body.Icon(icon, -8, 0, 10.5f);
+        body.Text("+", -3, 0, 9, color, Pivot.Left);
+        return body.Text("", 2, 0, 9, color, Pivot.Left);
     });
 
     static SceneNode FloatingLabel(string name, kwUILabelDmg.kMode mode, int depth, Func<SceneNode, Label> layOut) =>
