@@ -115,6 +115,7 @@ public sealed class PresentationTests : PlayTest
     {
         Enter(FenceLevel);
         Battle.m_MGManager.Reset();
+        StepSeconds(1);
         Face(User.Pos - Battle.CurBuilding!.Node.Position);
         Assert.Empty(Pointers);
 

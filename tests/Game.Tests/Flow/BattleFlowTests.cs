@@ -201,6 +201,21 @@ public class BattleFlowTests : FlowTest
         Assert.Equal((kGameStatus.Gameing, false, false), (Scene.GameStatus, User.isDead, Scene.isPause));
     }
 
+    [Fact]
+    public void A_defence_shows_its_fence_before_the_fight_and_then_the_hunter()
+    {
+        Build("type='3' WaveCount='1' ZhaLanLife='50'");
+        StepSeconds(0.5f);
+        var lens = Scene.GetCamera().Node;
+        AssertNear(Maths.Normal(Scene.CurBuilding!.Node.Position - lens.Position), lens.Forward, 0.01f);
+        Assert.Equal(kGameStatus.GameBegin, Scene.GameStatus);
+
+        AssertReaches(kGameStatus.Gameing, 3);
+        StepSeconds(1);
+        Assert.True(Scene.GetCamera().Active);
+        Assert.InRange(Vector3.Distance(lens.Position, User.Pos), 3, 7);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

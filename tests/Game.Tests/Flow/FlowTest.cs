@@ -50,7 +50,7 @@ public abstract class FlowTest : EngineTest
     protected static void Play(string task = Survive, string waves = "", string level = "", string inLevel = "")
     {
         Build(task, waves, level, inLevel);
-        Assert.True(StepUntil(() => Scene.GameStatus == kGameStatus.Gameing, 2), $"the battle stays in {Scene.GameStatus}");
+        Assert.True(StepUntil(() => Scene.GameStatus == kGameStatus.Gameing, 3), $"the battle stays in {Scene.GameStatus}");
     }
 
     protected static void Build(string task = Survive, string waves = "", string level = "", string inLevel = "")

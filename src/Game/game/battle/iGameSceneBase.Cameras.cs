@@ -8,6 +8,8 @@ public partial class iGameSceneBase
     /// <summary>Where the reveal camera circles the user: from above when they lie dead, from below when they stand.</summary>
     static readonly (float Pitch, float Distance) FallenShot = (70, 5), StandingShot = (-20, 2);
 
+    const float FenceShotDistance = 11, FenceShotTime = 2.4f;
+
     Camera m_MainCamera = null!;
     iCameraTrail m_CameraTrail = null!;
     iCameraReveal m_CameraReveal = null!;
@@ -45,6 +47,14 @@ public partial class iGameSceneBase
         UseCamera(null);
         if (m_User != null)
             m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed);
+    }
+
+    /// <summary>Looks at the fence until the fight begins: it stands behind the hunter, who would not know what to guard.</summary>
+    void ShowFence(iBuilding fence)
+    {
+        UseCamera(null);
+        m_CameraFocus.Go(fence.Node, FenceShotDistance, 0);
+        GameStatusStepTime = FenceShotTime;
     }
 
     public void StartOBCamera(CCharPlayer player)

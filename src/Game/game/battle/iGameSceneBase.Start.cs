@@ -116,6 +116,8 @@ public partial class iGameSceneBase
         m_MGManager.Start();
         ScheduleWorldMonsters(save);
         ChangeStatus(kGameStatus.GameBegin, BeginTime);
+        if (m_Building is { } fence)
+            ShowFence(fence);
         m_bMissionSuccess = false;
         PrefabLoadResource();
         App.Analytics_EnterStage(level.nID);

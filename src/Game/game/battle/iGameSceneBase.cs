@@ -136,8 +136,12 @@ public partial class iGameSceneBase
 
     protected virtual void UpdateStatus_GameBegin(float deltaTime)
     {
-        if (IsStatusOver(deltaTime))
-            ChangeStatus(kGameStatus.Gameing);
+        if (!IsStatusOver(deltaTime))
+            return;
+
+        if (m_CameraFocus.Active)
+            UseCamera(m_CameraTrail);
+        ChangeStatus(kGameStatus.Gameing);
     }
 
     void ChangeStatus(kGameStatus status, float seconds = 0)
