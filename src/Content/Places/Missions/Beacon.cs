@@ -21,7 +21,13 @@ static class Beacon
         column.Add(new MeshRenderer { Mesh = Column(), SharedMaterial = new(Shaders.Unlit) { MainTexture = Arrow() } });
         column.Add(new iBillBoard { y = false });
         column.Add(new iUVAnim { m_Mode = iUVAnim.kMode.offsetY, m_nInvert = SinkingPace });
-        column.Add(new iMaterialAlphaSpark { sTexName = Material.ColorName, colorSrc = Gold, colorDst = Gold with { W = 0.7f } });
+        column.Add(new iMaterialAlphaSpark
+        {
+            sTexName = Material.ColorName,
+            colorSrc = Gold,
+            colorDst = Gold with { W = 0.7f },
+            fLensRoom = 3,
+        });
         AddCall(goal);
     }
 

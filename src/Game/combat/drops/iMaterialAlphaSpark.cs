@@ -11,6 +11,9 @@ public sealed class iMaterialAlphaSpark : Component
     /// <summary>Swings from one colour to the other per second.</summary>
     public float fSpeed = 1;
 
+    /// <summary>Nearer to the lens than this it is gone, and whole again from twice as far; 0 keeps it everywhere.</summary>
+    public float fLensRoom;
+
     Renderer? m_Renderer;
     float m_fRate;
     int m_nDir = 1;
@@ -22,7 +25,10 @@ public sealed class iMaterialAlphaSpark : Component
         if (m_Renderer == null)
             return;
 
-        m_Renderer.Material[sTexName] = Maths.Lerp(colorSrc, colorDst, m_fRate);
+        var color = Maths.Lerp(colorSrc, colorDst, m_fRate);
+        if (fLensRoom > 0 && Camera.Main is { } lens)
+            color.W *= Maths.Rate(fLensRoom, 2 * fLensRoom, Maths.Flat(lens.Node.Position - Node.Position).Length());
+        m_Renderer.Material[sTexName] = color;
         m_fRate = Maths.Clamp01(m_fRate + Clock.Delta * fSpeed * m_nDir);
         if (m_fRate is 0 or 1)
             m_nDir = m_fRate == 0 ? 1 : -1;
