@@ -63,6 +63,16 @@ public class HudPanelTests : PlayTest
         }
     }
 
+    [Theory]
+    [InlineData(Clearing, "avatar1")]
+    [InlineData(TwoPrey, "avatar_06_h")]
+    public void ThePortraitWearsTheHuntersHelmet(int level, string frame)
+    {
+        Enter(level);
+        var face = Battle.GetGameUI()!.UIManager!.mHeadPortrait!.m_ProtraitIcon;
+        Assert.Equal((frame, true), (face.Frame, face.Atlas?.Find(frame) != null));
+    }
+
     /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
     static kwUIManager Fill(iGameUIBase hud)
     {

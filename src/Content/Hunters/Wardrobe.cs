@@ -23,6 +23,9 @@ public static class Wardrobe
 
     public static IEnumerable<string> Names => Parts.Keys;
 
+    /// <summary>The names of the armours' head parts, which hide the face.</summary>
+    public static IEnumerable<string> Helmets => Armours.Select((_, index) => $"avatar_{index + 1:d2}_h");
+
     public static bool Has(string name) => Parts.ContainsKey(name);
 
     /// <summary>The names of a hunter's own head, upper and lower part.</summary>

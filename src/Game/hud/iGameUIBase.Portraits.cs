@@ -13,7 +13,13 @@ public partial class iGameUIBase
 
     public void SetProtraitLife(float fraction, int uid) => GetProtrait(uid)?.SetLife(fraction);
 
-    public void SetProtraitIcon(string frame, int uid) => GetProtrait(uid)?.SetIcon(frame);
+    /// <summary>Shows a hunter's face, or the helmet that hides it.</summary>
+    public void SetProtraitIcon(string frame, int uid)
+    {
+        GetProtrait(uid)?.SetIcon(frame);
+        if (m_GameScene?.GetPlayer(uid) is { } hunter && m_GameData.m_AvatarCenter.Get(hunter.AvatarHead) is { } headwear)
+            GetProtrait(uid)?.CoverFace(headwear.m_sIcon);
+    }
 
     public void SetProtraitDeathFlag(bool show, int uid) => GetProtrait(uid)?.ShowDeathFlag(show);
 

@@ -8,7 +8,7 @@ sealed class OutfitIconsStep : IconStep
 {
     const float PortraitMargin = 13;
 
-    /// <summary>The portrait frames of the hunters, from hunter 1 on.</summary>
+    /// <summary>The portrait frames of the hunters, from hunter 1 on. Those of the helmets bear the names of their models.</summary>
     static readonly string[] Portraits = ["avatar1", "avatar5", "avatar4", "avatar3", "avatar2", "avatar6"];
 
     static readonly ModelView PortraitView = new(Yaw: -24, Pitch: 2) { CloseUp = (new(0, 1.715f, 0.02f), 0.7f), Contour = 0.3f };
@@ -24,17 +24,21 @@ sealed class OutfitIconsStep : IconStep
     public override void Run(BakeOutput output)
     {
         WriteThings(output, IconAtlas.Weapon, Wardrobe.Names.Select(Worn));
-        AtlasWriter.Write(output, InterfaceArt.PortraitsPath, [.. Portraits.Select((name, index) => Portrait(name, index + 1))]);
+        AtlasWriter.Write(output, InterfaceArt.PortraitsPath,
+        [
+            .. Portraits.Select((name, index) => Portrait(name, Wardrobe.PartsOf(hunter: index + 1))),
+            .. Wardrobe.Helmets.Select(helmet => Portrait(helmet, [helmet, helmet[..^2] + "_u"])),
+        ]);
     }
 
     /// <summary>Only at its foot is a portrait cut to its frame; hat and hair may stick out.</summary>
-    static PaintedFrame Portrait(string name, int hunter)
+    static PaintedFrame Portrait(string name, string[] parts)
     {
         const float Side = CellFrames.PortraitSide;
         var lower = CellFrames.PortraitWindow.Where(corner => corner.Y > Side / 2).ToArray();
         const float Near = -PortraitMargin, Far = Side + PortraitMargin;
         Vector2[] window = [new(Near, Near), new(Far, Near), lower[0] with { X = Far }, .. lower, lower[^1] with { X = Near }];
-        var faces = Wardrobe.PartsOf(hunter).SelectMany(Standing).ToList();
+        var faces = parts.SelectMany(Standing).ToList();
         return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView);
     }
 

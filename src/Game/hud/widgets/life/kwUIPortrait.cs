@@ -37,6 +37,13 @@ public class kwUIPortrait : Component
 
     public void SetIcon(string frame) => m_ProtraitIcon.Frame = frame;
 
+    /// <summary>Shows headwear in place of the face, if there is a portrait of it: a hunter's own hat belongs to the face.</summary>
+    public void CoverFace(string headwear)
+    {
+        if (m_ProtraitIcon.Atlas?.Find(headwear) is not null)
+            SetIcon(headwear);
+    }
+
     public void SetName(string name) => m_ProtraitName.Text = name;
 
     public void SetLevel(string level) => m_ProtraitLevel.Text = level;
