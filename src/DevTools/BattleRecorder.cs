@@ -5,6 +5,11 @@ public enum BattleOutcome { None, Won, Lost, Left }
 /// <summary>How one try at a level went, up to its decision.</summary>
 public sealed class BattleRecord(int level)
 {
+    const float LossTime = 3;
+
+    /// <summary>The hunter's share of life at each moment of the last seconds.</summary>
+    readonly Queue<(float Moment, float Life)> lately = [];
+
     public int Level { get; } = level;
 
     public BattleOutcome Outcome { get; set; }
@@ -15,10 +20,23 @@ public sealed class BattleRecord(int level)
     public int Kills { get; set; }
 
     /// <summary>The least share of their life that the hunter had left.</summary>
-    public float LowestLife { get; set; } = 1;
+    public float LowestLife { get; private set; } = 1;
+
+    /// <summary>The largest share of their life that the hunter has lost within three seconds.</summary>
+    public float HeaviestLoss { get; private set; }
 
     /// <summary>The most hunters that were in it at one time.</summary>
     public int Players { get; set; }
+
+    public void NoteLife(float life)
+    {
+        LowestLife = Math.Min(LowestLife, life);
+        while (lately.TryPeek(out var oldest) && oldest.Moment < Seconds - LossTime)
+            lately.Dequeue();
+        lately.Enqueue((Seconds, life));
+        foreach (var (_, before) in lately)
+            HeaviestLoss = Math.Max(HeaviestLoss, before - life);
+    }
 
     public override string ToString() => $"level {Level}: {Outcome} after {Seconds:0} s, {Kills} kills, life down to {LowestLife:P0}";
 }
@@ -52,7 +70,7 @@ public sealed class BattleRecorder : Component
         open.Kills = scene.KillCount;
         open.Players = Math.Max(open.Players, scene.GetPlayerCount());
         if (scene.GetUser() is { MaxHP: > 0 } user)
-            open.LowestLife = Math.Min(open.LowestLife, user.CurHP / user.MaxHP);
+            open.NoteLife(user.CurHP / user.MaxHP);
         open.Outcome = scene.GameStatus switch
         {
             kGameStatus.GameOver_Process => scene.isMissionSuccess ? BattleOutcome.Won : BattleOutcome.Lost,

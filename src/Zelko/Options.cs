@@ -18,7 +18,7 @@ sealed class Options
         new("--template", "PATH", "show a template on a turntable", (o, text) => Set(out o.Template, text)),
         new("--clip", "NAME", "the clip that the template plays", (o, text) => Set(out o.Clip, text)),
         new("--bot", null, "let the bot play", (o, _) => Set(out o.Bot, true)),
-        new("--habit", "NAME", "how the bot fights: runs, stands or novice", (o, text) => (o.Habit = BotHabit.Named(text)) != null),
+        new("--habit", "NAME", $"how the bot fights: {string.Join(", ", BotHabit.All.Select(habit => habit.Name))}", (o, text) => (o.Habit = BotHabit.Named(text)) != null),
         new("--coop", "N", "let the bot hunt with others, and start a room of its own at N members",
             (o, text) => Whole(text, out o.Coop) && o.Coop is >= 1 and <= CGameNetManager.RoomSize),
         new("--touch", null, "touch control, with the mouse as the finger", (o, _) => Set(out o.Touch, true)),

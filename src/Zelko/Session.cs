@@ -87,6 +87,7 @@ sealed class Session(Options options, Window? window)
         seconds = Math.Round(battle.Seconds, 2),
         kills = battle.Kills,
         lowestLife = Math.Round(battle.LowestLife, 3),
+        heaviestLoss = Math.Round(battle.HeaviestLoss, 3),
         players = battle.Players,
     };
 

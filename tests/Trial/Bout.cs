@@ -13,4 +13,5 @@ sealed record Bout(string Series, int Level, int Seed, string? Habit = "skilled"
 /// <summary>How a bout went.</summary>
 /// <param name="MostAlive">The most beasts of waves that lived at once, bosses apart.</param>
 /// <param name="Complaints">The errors and warnings that were logged.</param>
-sealed record Result(Bout Bout, bool IsWon, bool IsTimedOut, float Seconds, float LowestLife, int MostAlive, string[] Complaints);
+sealed record Result(Bout Bout, bool IsWon, bool IsTimedOut, float Seconds, float LowestLife, float HeaviestLoss, int MostAlive,
+    string[] Complaints);

@@ -4,8 +4,8 @@ using Zelko.Tests;
 
 const string DetailsFile = "artifacts/trial.txt";
 const string Usage = $"""
-    tests/Trial/run [--seeds N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
-    The series are expected, one-behind, two-behind, runs, idles, stands, novice and hunters. Level by level: {DetailsFile}
+    tests/Trial/run [--seeds N] [--first-seed N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
+    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind and hunters. Level by level: {DetailsFile}
     """;
 
 GameContent.Register();
@@ -18,6 +18,7 @@ if (args is [Crew.WorkerOption])
 var options = new Dictionary<string, string>
 {
     ["--seeds"] = "8",
+    ["--first-seed"] = "1",
     ["--cores"] = $"{Environment.ProcessorCount}",
     ["--levels"] = "",
     ["--series"] = "",
@@ -36,7 +37,7 @@ var data = new iGameData();
 data.LoadTables();
 var bouts = new CampaignForecast(data).Levels
     .Where(level => IsChosen("--levels", range => IsWithin(level.nID, range.Split('-'))))
-    .SelectMany(level => Series.Bouts(data, level, int.Parse(options["--seeds"])))
+    .SelectMany(level => Series.Bouts(data, level, int.Parse(options["--first-seed"]), int.Parse(options["--seeds"])))
     .Where(bout => IsChosen("--series", name => name == bout.Series));
 var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
 

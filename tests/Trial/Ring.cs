@@ -34,7 +34,7 @@ static class Ring
         bool isWon = battle.Outcome == BattleOutcome.Won;
         bool isTimedOut = battle.Outcome == BattleOutcome.None || (!isWon && HasRunOut(app.m_GameScene!));
         folder.Delete(recursive: true);
-        return new(bout, isWon, isTimedOut, battle.Seconds, battle.LowestLife, mostAlive, [.. complaints.Distinct()]);
+        return new(bout, isWon, isTimedOut, battle.Seconds, battle.LowestLife, battle.HeaviestLoss, mostAlive, [.. complaints.Distinct()]);
     }
 
     static bool IsUnderCap(CCharMob mob) => !mob.isDead && mob.GenerateWaveID != 0 && !mob.IsBoss();

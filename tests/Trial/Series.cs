@@ -3,15 +3,15 @@ namespace Zelko.Tests;
 /// <summary>The ways in which the campaign is played, and the levels on which each tells something.</summary>
 static class Series
 {
-    public const string Expected = "expected", OneBehind = "one-behind", TwoBehind = "two-behind";
-    public const string Runs = "runs", Idles = "idles", Stands = "stands", Novice = "novice", Hunters = "hunters";
+    public const string Skilled = "skilled", Casual = "casual", Slack = "slack", Novice = "novice";
+    public const string Stands = "stands", Runs = "runs", Idles = "idles", TwoBehind = "two-behind", Hunters = "hunters";
 
     /// <summary>What is judged by the region or as a whole needs fewer seeds than what is judged level by level.</summary>
     const int FewerSeeds = 4;
 
-    public static IEnumerable<Bout> Bouts(iGameData data, GameLevelInfo level, int seeds)
+    public static IEnumerable<Bout> Bouts(iGameData data, GameLevelInfo level, int firstSeed, int seeds)
     {
-        var bout = new Bout(Expected, level.nID, 0);
+        var bout = new Bout(Skilled, level.nID, 0);
         int few = Math.Max(seeds / FewerSeeds, 1);
         bool hasBoss = new LevelYield(data, level).Monsters.Any(monster => monster.nRareType == kMobRareType.Boss);
         int mission = data.GetTaskInfo(level.nTaskID)!.nType;
@@ -22,7 +22,8 @@ static class Series
         (Bout Bout, int Seeds)[] plan =
         [
             (bout, seeds),
-            (bout with { Series = OneBehind, AreasBehind = 1 }, isBossLevel && bout.Area > 2 ? 2 * few : 0),
+            (bout with { Series = Casual, Habit = BotHabit.Casual.Name }, seeds),
+            (bout with { Series = Slack, Habit = BotHabit.Slack.Name }, few),
             (bout with { Series = TwoBehind, AreasBehind = 2 }, isBossLevel && bout.Area > 2 ? 2 * few : 0),
             (bout with { Series = Runs, Habit = BotHabit.Runs.Name }, needsNoKill ? seeds : 0),
             (bout with { Series = Idles, Habit = null }, mission == kTaskType.Survival ? few : 0),
@@ -30,6 +31,6 @@ static class Series
             (bout with { Series = Novice, Habit = BotHabit.Novice.Name }, bout.Area == 1 ? seeds : few),
             .. others.Select(hunter => (bout with { Series = Hunters, Hunter = hunter.nID }, few)),
         ];
-        return plan.SelectMany(each => Enumerable.Range(1, each.Seeds).Select(seed => each.Bout with { Seed = seed }));
+        return plan.SelectMany(each => Enumerable.Range(firstSeed, each.Seeds).Select(seed => each.Bout with { Seed = seed }));
     }
 }

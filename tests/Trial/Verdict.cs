@@ -6,19 +6,19 @@ sealed record Finding(string Check, string Rule, string Found, bool? Holds);
 /// <summary>Holds the results against the rules. Those that follow from the tables alone are the bake's to prove.</summary>
 sealed class Verdict(iGameData data, List<Result> results)
 {
-    const int LastValleyArea = 2;
+    const string Valley = "Valley";
 
     /// <summary>The first hunt for eggs teaches the way to the chest, and may be run.</summary>
     const int LessonInCarrying = 1002;
 
     static readonly (string Name, int FirstArea)[] Regions =
-        [("Valley", 1), ("Rainlands", 3), ("White North", 6), ("Burning Lands", 11), ("Lost Lands", 16)];
+        [(Valley, 1), ("Rainlands", 3), ("White North", 6), ("Burning Lands", 11), ("Lost Lands", 16)];
 
     readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
 
-    public IEnumerable<Finding> Findings() => [.. Wins(), .. OldKits(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
+    public IEnumerable<Finding> Findings() => [.. Wins(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
 
-    public static float Share(IEnumerable<Result> some) => some.Average(result => result.IsWon ? 1f : 0);
+    public static float Share(IEnumerable<Result> some) => some.Select(result => result.IsWon ? 1f : 0).DefaultIfEmpty().Average();
 
     /// <summary>Of the wins; 0 when there is none.</summary>
     public static float MedianSeconds(IEnumerable<Result> some)
@@ -29,38 +29,43 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     IEnumerable<Finding> Wins() =>
     [
-        .. EachLevel("Expected kit, areas 1-2", "7 of 8 each level", InValley(Series.Expected, true), level => Share(level) >= 7 / 8f),
-        .. EachLevel("Expected kit, later", "5 of 8 each level", InValley(Series.Expected, false), level => Share(level) >= 5 / 8f),
-        .. ByRegion(InValley(Series.Expected, false)).SelectMany(region => Between($"Expected kit, {region.Key}", region, 0.8f, 0.95f)),
+        .. EachRegion("Skilled", Series.Skilled, least: 0.95f),
+        .. EachRegion("Casual", Series.Casual, least: 0.8f),
+        .. EachLevel("Casual", "4 of 8 each level", series[Series.Casual], level => Share(level) >= 4 / 8f),
+        .. EachRegion("Slack", Series.Slack, least: 0.5f, inValley: 0.75f),
+        .. Between("Novice, area 1", series[Series.Novice].Where(result => result.Bout.Area == 1), 0.9f, 1),
+        .. EachRegion("Novice", Series.Novice, least: 0.15f, inValley: 0),
+        .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.6f),
     ];
 
-    IEnumerable<Finding> OldKits() =>
+    /// <summary>A good player must feel danger, and nobody may die before they have understood why.</summary>
+    IEnumerable<Finding> Wounds() =>
     [
-        .. Between("Kit one area old, boss levels", series[Series.OneBehind], 0.5f, 0.8f),
-        .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.3f),
+        .. ByRegion(series[Series.Skilled]).SelectMany(region =>
+            Between($"Skilled, below 75% of life, {region.Key}", region, 0.5f, 1, result => result.LowestLife < 0.75f)),
+        .. Between("Casual, at most half the life in 3 s", series[Series.Casual], 0.95f, 1, result => result.HeaviestLoss <= 0.5f),
     ];
 
     IEnumerable<Finding> BadHabits() =>
     [
+        .. ByRegion(series[Series.Stands]).SelectMany(region => Between(
+            $"Shooting without moving, {region.Key}", region, 0, Math.Min(Share(series[Series.Slack].Where(result => RegionOf(result) == region.Key)), 0.5f))),
         .. EachLevel("Running without attacking", "at most 1 of 8 each level",
             series[Series.Runs].Where(result => result.Bout.Level != LessonInCarrying), level => Share(level) <= 1 / 8f),
         .. Between("Idling", series[Series.Idles], 0, 0),
-        .. ByRegion(series[Series.Stands]).SelectMany(region => Between($"Shooting without moving, {region.Key}", region, 0, 0.25f)),
-        .. Between("Novice, area 1", series[Series.Novice].Where(result => result.Bout.Area == 1), 0.7f, 1),
-        .. ByRegion(series[Series.Novice]).Select(region => new Finding($"Novice, {region.Key}", "", $"{Share(region):0%}", null)),
     ];
 
     IEnumerable<Finding> Lengths()
     {
-        var expected = series[Series.Expected];
-        if (!expected.Any())
+        var skilled = series[Series.Skilled];
+        if (!skilled.Any())
             yield break;
 
-        var lengths = EachLevel("Length", "median 50-140 s each level", expected, level => MedianSeconds(level) is >= 50 and <= 140)[0];
-        var medians = expected.GroupBy(result => result.Bout.Level).Select(MedianSeconds).ToList();
-        yield return lengths with { Found = $"{medians.Min():0}-{medians.Max():0} s, median {MedianSeconds(expected):0}; {lengths.Found}" };
+        var lengths = EachLevel("Length", "median 50-140 s each level", skilled, level => MedianSeconds(level) is >= 50 and <= 140)[0];
+        var medians = skilled.GroupBy(result => result.Bout.Level).Select(MedianSeconds).ToList();
+        yield return lengths with { Found = $"{medians.Min():0}-{medians.Max():0} s, median {MedianSeconds(skilled):0}; {lengths.Found}" };
 
-        int[] timedOut = [.. expected.Where(result => result.IsTimedOut).Select(result => result.Bout.Level)];
+        int[] timedOut = [.. skilled.Where(result => result.IsTimedOut).Select(result => result.Bout.Level)];
         yield return new("Time-outs", "none", $"{timedOut.Length} {string.Join(' ', timedOut)}", timedOut.Length == 0);
 
         int most = results.Max(result => result.MostAlive);
@@ -70,7 +75,7 @@ sealed class Verdict(iGameData data, List<Result> results)
     IEnumerable<Finding> Hunters() =>
         from bouts in series[Series.Hunters].GroupBy(result => result.Bout.Hunter).OrderBy(bouts => bouts.Key)
         let levels = bouts.Select(result => result.Bout.Level).ToHashSet()
-        let yardstick = series[Series.Expected].Where(result => levels.Contains(result.Bout.Level)).ToList()
+        let yardstick = series[Series.Skilled].Where(result => levels.Contains(result.Bout.Level)).ToList()
         where yardstick.Count > 0
         select new Finding(data.GetCharacterInfo(bouts.Key, 1)!.sName, "within 15 points of the first hunter",
             $"{Share(bouts):0%} against {Share(yardstick):0%}", Math.Abs(Share(bouts) - Share(yardstick)) <= 0.15f);
@@ -82,15 +87,20 @@ sealed class Verdict(iGameData data, List<Result> results)
         return new("Errors and warnings", "none", found, lines.Length == 0);
     }
 
-    IEnumerable<Result> InValley(string name, bool isInside) =>
-        series[name].Where(result => result.Bout.Area <= LastValleyArea == isInside);
+    IEnumerable<Finding> EachRegion(string check, string name, float least, float? inValley = null) =>
+        ByRegion(series[name]).SelectMany(region =>
+            Between($"{check}, {region.Key}", region, region.Key == Valley ? inValley ?? least : least, 1));
 
-    static IEnumerable<IGrouping<string, Result>> ByRegion(IEnumerable<Result> some) =>
-        some.GroupBy(result => Regions.Last(region => region.FirstArea <= result.Bout.Area).Name);
+    static IEnumerable<IGrouping<string, Result>> ByRegion(IEnumerable<Result> some) => some.GroupBy(RegionOf);
 
-    static Finding[] Between(string check, IEnumerable<Result> some, float least, float most) => some.Any()
-        ? [new(check, $"{100 * least:0}-{most:0%}", $"{Share(some):0%} of {some.Count()}", Share(some) >= least && Share(some) <= most)]
-        : [];
+    static string RegionOf(Result result) => Regions.Last(region => region.FirstArea <= result.Bout.Area).Name;
+
+    /// <summary>The share of the battles that were won, or in which something else held.</summary>
+    static Finding[] Between(string check, IEnumerable<Result> some, float least, float most, Func<Result, bool>? counts = null)
+    {
+        float share = some.Any() ? some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0) : 0;
+        return some.Any() ? [new(check, $"{100 * least:0}-{most:0%}", $"{share:0%} of {some.Count()}", share >= least && share <= most)] : [];
+    }
 
     static Finding[] EachLevel(string check, string rule, IEnumerable<Result> some, Func<IEnumerable<Result>, bool> holds)
     {

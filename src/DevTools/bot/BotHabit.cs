@@ -6,9 +6,11 @@ public sealed record BotHabit(string Name)
     public static readonly BotHabit Skilled = new("skilled");
     public static readonly BotHabit Runs = new("runs") { Attacks = false, Casts = false };
     public static readonly BotHabit Stands = new("stands") { StillShare = 1 };
+    public static readonly BotHabit Casual = new("casual") { Hesitation = 0.4f, AimError = 3, StillShare = 0.2f };
+    public static readonly BotHabit Slack = new("slack") { Hesitation = 0.5f, AimError = 4, StillShare = 0.35f };
     public static readonly BotHabit Novice = new("novice") { Hesitation = 0.6f, AimError = 5, StillShare = 0.5f, Casts = false };
 
-    public static readonly IReadOnlyList<BotHabit> All = [Skilled, Runs, Stands, Novice];
+    public static readonly IReadOnlyList<BotHabit> All = [Skilled, Casual, Slack, Novice, Stands, Runs];
 
     public bool Attacks { get; private init; } = true;
 
