@@ -56,6 +56,7 @@ public partial class CCharPlayer : CCharBase
             weapon.Update(this, deltaTime);
         if (m_GameScene is { GameStatus: kGameStatus.Gameing })
             StepRecovery(deltaTime);
+        StepRespite(deltaTime);
         StepAnimMix(deltaTime);
     }
 
@@ -134,6 +135,7 @@ public partial class CCharPlayer : CCharBase
         if (m_bDead || !base.OnHit(fDmg, pWeaponLvlInfo, sBodyPart))
             return false;
 
+        m_fRespite = RespiteTime;
         if (m_fHP > 0)
             Flinch();
         else if (IsUser() || !Net.IsInRoom())

@@ -1,0 +1,32 @@
+namespace Zelko;
+
+// Common monsters attack a hunter in turn, and after a blow they leave room to get away. They do so for one who fights on the move:
+// whoever stands still, or only flees, is set upon by all at once.
+public partial class CCharPlayer
+{
+    const float TurnTime = 0.6f;
+    const float RespiteTime = 2.5f;
+
+    /// <summary>Long enough to stop and aim.</summary>
+    const float LongestStand = 2;
+
+    /// <summary>Long enough to carry something home.</summary>
+    const float LongestFlight = 8;
+
+    float m_fRespite;
+    float m_fStandingTime;
+    float m_fTimeWithoutFire;
+
+    /// <summary>No common monster begins an attack on this hunter now.</summary>
+    public bool HasRespite => m_fRespite > 0 && m_fStandingTime < LongestStand && m_fTimeWithoutFire < LongestFlight;
+
+    /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
+    public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
+
+    void StepRespite(float deltaTime)
+    {
+        m_fRespite -= deltaTime;
+        m_fStandingTime = m_curMoveDir == kCharMoveDir.None ? m_fStandingTime + deltaTime : 0;
+        m_fTimeWithoutFire = m_curWeapon?.IsFire() == true ? 0 : m_fTimeWithoutFire + deltaTime;
+    }
+}
