@@ -1,16 +1,17 @@
 namespace Zelko.Tests;
 
-/// <summary>One battle to be played.</summary>
+/// <summary>One battle to be played, or a whole campaign.</summary>
 /// <param name="Habit">The name of the bot's habit; null for a hunter who does nothing at all.</param>
 /// <param name="AreasBehind">The hunter comes with the level and the kit of so many areas before.</param>
-sealed record Bout(string Series, int Level, int Seed, string? Habit = "skilled", int Hunter = 1, int AreasBehind = 0)
+/// <param name="IsJourney">It begins with a new save in the village, and ends when the level has been won.</param>
+sealed record Bout(string Series, int Level, int Seed, string? Habit = "skilled", int Hunter = 1, int AreasBehind = 0, bool IsJourney = false)
 {
     public const int IdsOfArea = 1000;
 
     public int Area => Level / IdsOfArea;
 }
 
-/// <summary>How a bout went.</summary>
+/// <summary>How a battle went.</summary>
 /// <param name="MostAlive">The most beasts of waves that lived at once, bosses apart.</param>
 /// <param name="Complaints">The errors and warnings that were logged.</param>
 sealed record Result(Bout Bout, bool IsWon, bool IsTimedOut, float Seconds, float LowestLife, float HeaviestLoss, int MostAlive,

@@ -11,7 +11,7 @@ static class Crew
 
     public static List<Result> Play(List<Bout> bouts, int cores)
     {
-        var (waiting, results) = (new ConcurrentQueue<Bout>(bouts), new ConcurrentBag<Result>());
+        var (waiting, results) = (new ConcurrentQueue<Bout>(bouts), new ConcurrentQueue<Result>());
         var threads = Enumerable.Range(0, cores).Select(_ => new Thread(() => Drive(waiting, results, bouts.Count))).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
@@ -24,7 +24,7 @@ static class Crew
             Console.WriteLine(JsonSerializer.Serialize(Ring.Play(JsonSerializer.Deserialize<Bout>(line)!)));
     }
 
-    static void Drive(ConcurrentQueue<Bout> waiting, ConcurrentBag<Result> results, int total)
+    static void Drive(ConcurrentQueue<Bout> waiting, ConcurrentQueue<Result> results, int total)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(Crew).Assembly.Location, WorkerOption])
         {
@@ -36,9 +36,9 @@ static class Crew
         {
             worker.StandardInput.WriteLine(JsonSerializer.Serialize(bout));
             string answer = worker.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"a worker died of {bout}");
-            results.Add(JsonSerializer.Deserialize<Result>(answer)!);
+            JsonSerializer.Deserialize<List<Result>>(answer)!.ForEach(results.Enqueue);
             if (!Console.IsErrorRedirected)
-                Console.Error.Write($"{results.Count} of {total}\r");
+                Console.Error.Write($"{total - waiting.Count} of {total}\r");
         }
         worker.StandardInput.Close();
     }

@@ -5,7 +5,7 @@ using Zelko.Tests;
 const string DetailsFile = "artifacts/trial.txt";
 const string Usage = $"""
     tests/Trial/run [--seeds N] [--first-seed N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
-    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind and hunters. Level by level: {DetailsFile}
+    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey. Level by level: {DetailsFile}
     """;
 
 GameContent.Register();
@@ -38,7 +38,8 @@ data.LoadTables();
 var bouts = new CampaignForecast(data).Levels
     .Where(level => IsChosen("--levels", range => IsWithin(level.nID, range.Split('-'))))
     .SelectMany(level => Series.Bouts(data, level, int.Parse(options["--first-seed"]), int.Parse(options["--seeds"])))
-    .Where(bout => IsChosen("--series", name => name == bout.Series));
+    .Where(bout => IsChosen("--series", name => name == bout.Series))
+    .OrderByDescending(bout => bout.IsJourney);
 var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
 
 File.WriteAllLines(DetailsFile, results.GroupBy(result => result.Bout.Level).Select(level => $"{level.Key,5}  {Details(level)}"));

@@ -1,3 +1,5 @@
+using Zelko.Content;
+
 namespace Zelko.Tests;
 
 /// <summary>Plays bouts in this process, each in a fresh world and without a window.</summary>
@@ -5,8 +7,10 @@ static class Ring
 {
     const float Frame = 1f / 30;
     const float LongestBout = 400;
+    const float LongestJourney = 24 * 3600;
 
-    public static Result Play(Bout bout)
+    /// <summary>The result of each battle, in the order in which they were fought.</summary>
+    public static List<Result> Play(Bout bout)
     {
         var folder = Directory.CreateTempSubdirectory("zelko-trial-");
         List<string> complaints = [];
@@ -17,24 +21,42 @@ static class Ring
 
         var app = iGameApp.GetInstance();
         var battles = BattleRecorder.Start().Battles;
-        Equip(app.m_GameData, bout);
-        app.m_GameState.GameLevel = bout.Level;
-        app.EnterScene(kGameSceneEnum.Game);
+        if (bout.IsJourney)
+            Scenes.LoadNow(StartScenes.Boot);
+        else
+            EnterHunt(app, bout);
         if (bout.Habit != null)
             Bot.Start().Habit = BotHabit.Named(bout.Habit)!;
 
         int mostAlive = 0;
-        while (battles is not [{ Outcome: not BattleOutcome.None }] && Clock.Real < LongestBout)
+        while (!IsOver(bout, battles) && Clock.Real < (bout.IsJourney ? LongestJourney : LongestBout))
         {
             Loop.Step(Frame);
             mostAlive = Math.Max(mostAlive, app.m_GameScene?.GetMobEnumerator().Count(IsUnderCap) ?? 0);
         }
 
-        var battle = battles is [var first] ? first : new(bout.Level);
-        bool isWon = battle.Outcome == BattleOutcome.Won;
-        bool isTimedOut = battle.Outcome == BattleOutcome.None || (!isWon && HasRunOut(app.m_GameScene!));
+        if (bout.IsJourney && !IsOver(bout, battles))
+            complaints.Add($"the journey ended after {battles.LastOrDefault()}");
+        bool hasRunOut = app.m_GameScene is { isMissionSuccess: false } scene && HasRunOut(scene);
         folder.Delete(recursive: true);
-        return new(bout, isWon, isTimedOut, battle.Seconds, battle.LowestLife, battle.HeaviestLoss, mostAlive, [.. complaints.Distinct()]);
+        return [.. battles.DefaultIfEmpty(new(bout.Level)).Select(ResultOf)];
+
+        Result ResultOf(BattleRecord battle) => new(
+            bout with { Level = battle.Level },
+            IsWon: battle.Outcome == BattleOutcome.Won,
+            IsTimedOut: battle.Outcome == BattleOutcome.None || hasRunOut,
+            battle.Seconds, battle.LowestLife, battle.HeaviestLoss, mostAlive, [.. complaints.Distinct()]);
+    }
+
+    static bool IsOver(Bout bout, IReadOnlyList<BattleRecord> battles) => bout.IsJourney
+        ? battles.Any(battle => battle.Level == bout.Level && battle.Outcome == BattleOutcome.Won)
+        : battles is [{ Outcome: not BattleOutcome.None }];
+
+    static void EnterHunt(iGameApp app, Bout bout)
+    {
+        Equip(app.m_GameData, bout);
+        app.m_GameState.GameLevel = bout.Level;
+        app.EnterScene(kGameSceneEnum.Game);
     }
 
     static bool IsUnderCap(CCharMob mob) => !mob.isDead && mob.GenerateWaveID != 0 && !mob.IsBoss();

@@ -5,9 +5,13 @@ static class Series
 {
     public const string Skilled = "skilled", Casual = "casual", Slack = "slack", Novice = "novice";
     public const string Stands = "stands", Runs = "runs", Idles = "idles", TwoBehind = "two-behind", Hunters = "hunters";
+    public const string CasualJourney = "casual-journey", SlackJourney = "slack-journey";
 
     /// <summary>What is judged by the region or as a whole needs fewer seeds than what is judged level by level.</summary>
     const int FewerSeeds = 4;
+
+    /// <summary>A journey has over two hundred battles.</summary>
+    const int Journeys = 3;
 
     public static IEnumerable<Bout> Bouts(iGameData data, GameLevelInfo level, int firstSeed, int seeds)
     {
@@ -17,6 +21,7 @@ static class Series
         int mission = data.GetTaskInfo(level.nTaskID)!.nType;
         bool needsNoKill = mission is kTaskType.Collect or kTaskType.Survival;
         bool isBossLevel = hasBoss && mission is kTaskType.Hunter or kTaskType.Butcher;
+        int journeys = data.GetGameLevelInfo(data.m_GameLevelCenter.GetNextLevel(level.nID)) == null ? Journeys : 0;
         var others = data.m_CharacterCenter.GetData().Values.Where(hunter => hunter.nID != bout.Hunter && hunter.nUnLockLevel < level.nID);
 
         (Bout Bout, int Seeds)[] plan =
@@ -29,6 +34,8 @@ static class Series
             (bout with { Series = Idles, Habit = null }, mission == kTaskType.Survival ? few : 0),
             (bout with { Series = Stands, Habit = BotHabit.Stands.Name }, bout.Area > 2 ? few : 0),
             (bout with { Series = Novice, Habit = BotHabit.Novice.Name }, bout.Area == 1 ? seeds : few),
+            (bout with { Series = CasualJourney, Habit = BotHabit.Casual.Name, IsJourney = true }, journeys),
+            (bout with { Series = SlackJourney, Habit = BotHabit.Slack.Name, IsJourney = true }, journeys),
             .. others.Select(hunter => (bout with { Series = Hunters, Hunter = hunter.nID }, few)),
         ];
         return plan.SelectMany(each => Enumerable.Range(firstSeed, each.Seeds).Select(seed => each.Bout with { Seed = seed }));

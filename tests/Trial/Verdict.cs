@@ -16,7 +16,7 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
 
-    public IEnumerable<Finding> Findings() => [.. Wins(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
+    public IEnumerable<Finding> Findings() => [.. Wins(), .. Journeys(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
 
     public static float Share(IEnumerable<Result> some) => some.Select(result => result.IsWon ? 1f : 0).DefaultIfEmpty().Average();
 
@@ -37,6 +37,23 @@ sealed class Verdict(iGameData data, List<Result> results)
         .. EachRegion("Novice", Series.Novice, least: 0.15f, inValley: 0),
         .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.6f),
     ];
+
+    /// <summary>From a new save to the last level, with the kit that the bot buys on its way.</summary>
+    IEnumerable<Finding> Journeys() =>
+    [
+        .. Between("Casual, from a new save", series[Series.CasualJourney], 4 / 5f, 1),
+        .. Between("Slack, from a new save", series[Series.SlackJourney], 2 / 3f, 1),
+        .. EachLevel("From a new save", "at most 8 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
+            level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 8),
+    ];
+
+    static int LossesInARow(IEnumerable<Result> hunts)
+    {
+        var (row, longest) = (0, 0);
+        foreach (var hunt in hunts)
+            longest = Math.Max(longest, row = hunt.IsWon ? 0 : row + 1);
+        return longest;
+    }
 
     /// <summary>A good player must feel danger, and nobody may die before they have understood why.</summary>
     IEnumerable<Finding> Wounds() =>
