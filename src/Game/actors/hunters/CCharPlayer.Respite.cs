@@ -5,10 +5,13 @@ namespace Zelko;
 public partial class CCharPlayer
 {
     const float TurnTime = 0.6f;
-    const float RespiteTime = 2.5f;
+
+    /// <summary>A blow wins this respite, and the more on top of it the less life is left.</summary>
+    const float RespiteTime = 2;
+    const float RespiteOfTheDying = 4;
 
     /// <summary>Long enough to stop and aim.</summary>
-    const float LongestStand = 2;
+    const float LongestStand = 3;
 
     /// <summary>Long enough to carry something home.</summary>
     const float LongestFlight = 8;
@@ -22,6 +25,8 @@ public partial class CCharPlayer
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
+
+    void GainRespite() => m_fRespite = RespiteTime + RespiteOfTheDying * (1 - LifeFraction);
 
     void StepRespite(float deltaTime)
     {

@@ -135,7 +135,7 @@ public partial class CCharPlayer : CCharBase
         if (m_bDead || !base.OnHit(fDmg, pWeaponLvlInfo, sBodyPart))
             return false;
 
-        m_fRespite = RespiteTime;
+        GainRespite();
         if (m_fHP > 0)
             Flinch();
         else if (IsUser() || !Net.IsInRoom())
