@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>A bare lobby for trying co-op without a login: it connects to the rooms of the chosen server, or else of this machine.</summary>
+/// <summary>A bare lobby for trying co-op: without a login it connects to the rooms of the chosen server or of this machine.</summary>
 public sealed class iLobbyUI : Component
 {
     const float Margin = 16;

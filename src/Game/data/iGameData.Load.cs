@@ -15,7 +15,7 @@ public partial class iGameData
         "blackmarket",
     ];
 
-    /// <summary>Tells the configuration updater a table's name and digest, and what looks at a newer copy and gives the way to take it.</summary>
+    /// <summary>Tells the configuration updater a table's name, its digest, and what tries a newer copy and gives the way to it.</summary>
     public Action<string, string, Func<string, Action?>>? AddConfigInfo { get; set; }
 
     /// <summary>Loads the tables, then the save and the profile cache; a step that fails is logged and the others still run.</summary>

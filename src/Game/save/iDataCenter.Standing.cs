@@ -5,7 +5,7 @@ public partial class iDataCenter
 {
     public const string PriorityField = "priority";
 
-    /// <summary>The priority of a save that was set aside for another: once the player has put it back, it wins the next comparison.</summary>
+    /// <summary>The priority of a save that was set aside for another: once put back, it wins the next comparison.</summary>
     public const int SetAside = int.MaxValue;
 
     int m_nPriority;

@@ -23,7 +23,7 @@ public static class AccountServer
     /// <summary>What proves the player to this server and is worthless to any other.</summary>
     public static string Secret => Convert.ToHexStringLower(HMACSHA256.HashData(OwnKey(), Encoding.UTF8.GetBytes(Realm)));
 
-    /// <summary>Stores that proof. Whoever cannot would be a stranger to each account at the next start, and had better make none.</summary>
+    /// <summary>Stores that proof. Whoever cannot would be a stranger to the account at the next start, and must make none.</summary>
     public static bool KeepIdentity() => Settings.Set(SecretSetting, Convert.ToHexStringLower(OwnKey()));
 
     /// <summary>The base address for "[https://]HOST[:PORT]", empty for "off", and null for a text that is neither.</summary>

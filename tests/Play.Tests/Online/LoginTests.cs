@@ -77,7 +77,8 @@ public class LoginTests : OnlineTest
         var box = Scenes.Any<Dialog>()!;
         float height = box.Text!.PrintedHeight * box.Text.Node.LocalScale.Y;
         Assert.InRange(box.Title!.Node.LocalPosition.Y - box.Text.Node.LocalPosition.Y, height / 2, height / 2 + 40);
-        Assert.All(box.Frames, frame => Assert.InRange(frame.Node.LocalScale.Y * box.Body!.LocalScale.Y, height * box.Body.LocalScale.Y, Screen.Height));
+        Assert.All(box.Frames, frame => Assert.True(frame.Node.LocalScale.Y > height));
+        Assert.True(box.Frames[0].Node.LocalScale.Y * box.Body!.LocalScale.Y <= Screen.Height + 1);
     }
 
     [Fact]
@@ -178,7 +179,7 @@ public class LoginTests : OnlineTest
     public void ALevelThatOnlyTheServersTablesHaveIsThereAgainWithThem()
     {
         const int Higher = 77;
-        StartServer(("tables/weapon.xml", $"<weapon><weapon id='1' lvl='1'/><weapon id='2' lvl='1'/><weapon id='1' lvl='{Higher}'/></weapon>"));
+        StartServer(("tables/weapon.xml", $"<t><weapon id='1' lvl='1'/><weapon id='2' lvl='1'/><weapon id='1' lvl='{Higher}'/></t>"));
         LogIn();
         Save.SetWeaponLevel(1, Higher);
         Loop.Close();

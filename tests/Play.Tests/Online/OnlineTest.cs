@@ -104,10 +104,10 @@ public abstract class OnlineTest : EngineTest
     /// <summary>Lets the three tries of an upload fail, with the pauses between them.</summary>
     private protected void FailUpload()
     {
-        for (int tries = 0; tries < 3; tries++)
+        int before = Relay.Count("saveProfile");
+        for (int tries = 1; tries <= 3; tries++)
         {
-            int before = Relay.Count("saveProfile");
-            Await(() => Relay.Count("saveProfile") > before && Cloud.IsUploadFailed());
+            Await(() => Relay.Count("saveProfile") >= before + tries && Cloud.IsUploadFailed());
             StepSeconds(3.1f);
         }
     }

@@ -13,7 +13,7 @@ public static class StoredTable
 
     /// <summary>Reads a pushed table on trial, for the live one must never hold half of it.</summary>
     /// <param name="failure">How the log line of a refusal begins.</param>
-    /// <returns>What hands the table to the live one and keeps a copy; null when it is damaged or no row of its kind stands in it.</returns>
+    /// <returns>What hands the table to the live one and keeps a copy; null when it is damaged or holds no row of its kind.</returns>
     internal static Action? Try(string name, string stored, Action<XmlRow> readOnTrial, Action<XmlRow> read, string failure)
     {
         try

@@ -63,7 +63,7 @@ public sealed class iServerConfigData : Component
             m_dictConfigInfo[sFileName] = table with { m_sMD5 = sMD5 };
     }
 
-    /// <summary>Starts an update, in place of any earlier one. Tables name each other's rows, so a failure leaves all as they are.</summary>
+    /// <summary>Starts an update, in place of any earlier one. Tables name each other's rows, so a failure changes none.</summary>
     public void Fetch(Action? onsuccess, Action? onfailed)
     {
         (m_OnSuccess, m_OnFailed, IsRefused) = (onsuccess, onfailed, false);

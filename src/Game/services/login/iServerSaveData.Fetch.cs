@@ -109,8 +109,11 @@ public sealed partial class iServerSaveData
         return true;
     }
 
-    static void TellKept(string outcome, string keptAs) => Tell(
-        $"{outcome} The other one is kept as\n{Utils.PathOf(keptAs)}\nTo go on with that one, close the game and rename it to {iDataCenter.FileName}.");
+    static void TellKept(string outcome, string keptAs) => Tell($"""
+        {outcome} The other one is kept as
+        {Utils.PathOf(keptAs)}
+        To go on with that one, close the game and rename it to {iDataCenter.FileName}.
+        """);
 
     static bool Refuse(string notice)
     {

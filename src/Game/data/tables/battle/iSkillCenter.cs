@@ -66,7 +66,8 @@ public class iSkillCenter
     Action? TryPush(string name, string stored, bool withCombos)
     {
         var scratch = new iSkillCenter();
-        return StoredTable.Try(name, stored, table => scratch.Read(table, withCombos), table => Read(table, withCombos), $"fetch {name} failed");
+        return StoredTable.Try(
+            name, stored, table => scratch.Read(table, withCombos), table => Read(table, withCombos), $"fetch {name} failed");
     }
 
     void Merge(string xml, bool withCombos) => Read(XmlRow.Parse(xml), withCombos);
