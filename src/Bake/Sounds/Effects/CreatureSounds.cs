@@ -24,12 +24,14 @@ static class CreatureSounds
         [BodyNoise.Spit] = Spit,
     };
 
-    public static IEnumerable<SoundRecipe> Recipes => new[]
-    {
-        CreatureVoices.All.SelectMany(_ => Enum.GetValues<CryKind>(), (voice, kind) => Cry(kind, voice.Key, voice.Value)),
-        Weights.Keys.SelectMany(_ => Noises.Keys, (heft, noise) => Noise(noise, heft)),
-        [Dive("Ptero"), Dive("Ptero_Boss")],
-    }.SelectMany(recipes => recipes).Where(recipe => CreatureVoices.IsHeard(recipe.Name));
+    public static IEnumerable<SoundRecipe> Recipes =>
+    [
+        .. CreatureVoices.All.SelectMany(_ => Enum.GetValues<CryKind>(), (voice, kind) => Cry(kind, voice.Key, voice.Value))
+            .Concat(Weights.Keys.SelectMany(_ => Noises.Keys, (heft, noise) => Noise(noise, heft)))
+            .Where(recipe => CreatureVoices.IsHeard(recipe.Name)),
+        Dive("Ptero"),
+        Dive("Ptero_Boss"),
+    ];
 
     /// <summary>A foot on the ground: heavier is lower and longer, and shakes more loose.</summary>
     public static Signal Tread(Dice dice, double weight)
