@@ -65,12 +65,14 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     IEnumerable<Finding> BadHabits() =>
     [
-        .. ByRegion(series[Series.Stands]).SelectMany(region => Between(
-            $"Shooting without moving, {region.Key}", region, 0, Math.Min(Share(series[Series.Slack].Where(result => RegionOf(result) == region.Key)), 0.5f))),
+        .. ByRegion(series[Series.Stands]).SelectMany(region =>
+            Between($"Shooting without moving, {region.Key}", region, 0, Math.Min(Share(SlackIn(region.Key)), 0.5f))),
         .. EachLevel("Running without attacking", "at most 1 of 8 each level",
             series[Series.Runs].Where(result => result.Bout.Level != LessonInCarrying), level => Share(level) <= 1 / 8f),
         .. Between("Idling", series[Series.Idles], 0, 0),
     ];
+
+    IEnumerable<Result> SlackIn(string region) => series[Series.Slack].Where(result => RegionOf(result) == region);
 
     IEnumerable<Finding> Lengths()
     {
@@ -99,7 +101,9 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     Finding Complaints()
     {
-        string[] lines = [.. results.SelectMany(result => result.Complaints, (result, line) => $"{result.Bout.Level}: {line}").Distinct()];
+        // Each battle of a journey holds the complaints of them all.
+        string[] lines = [.. results.SelectMany(result => result.Complaints, (result, line) => (result.Bout.Level, line))
+            .DistinctBy(complaint => complaint.line).Select(complaint => $"{complaint.Level}: {complaint.line}")];
         string found = $"{lines.Length} in {results.Count} battles {lines.FirstOrDefault()}";
         return new("Errors and warnings", "none", found, lines.Length == 0);
     }

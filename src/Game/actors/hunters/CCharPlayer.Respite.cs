@@ -13,15 +13,15 @@ public partial class CCharPlayer
     /// <summary>Long enough to stop and aim.</summary>
     const float LongestStand = 3;
 
-    /// <summary>Long enough to carry something home.</summary>
+    /// <summary>The respite that a hunter may use up without a shot: long enough to carry something home.</summary>
     const float LongestFlight = 8;
 
     float m_fRespite;
     float m_fStandingTime;
-    float m_fTimeWithoutFire;
+    float m_fFlightTime;
 
     /// <summary>No common monster begins an attack on this hunter now.</summary>
-    public bool HasRespite => m_fRespite > 0 && m_fStandingTime < LongestStand && m_fTimeWithoutFire < LongestFlight;
+    public bool HasRespite => m_fRespite > 0 && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight;
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
@@ -30,8 +30,11 @@ public partial class CCharPlayer
 
     void StepRespite(float deltaTime)
     {
-        m_fRespite -= deltaTime;
         m_fStandingTime = m_curMoveDir == kCharMoveDir.None ? m_fStandingTime + deltaTime : 0;
-        m_fTimeWithoutFire = m_curWeapon?.IsFire() == true ? 0 : m_fTimeWithoutFire + deltaTime;
+        if (m_curWeapon?.IsFire() == true)
+            m_fFlightTime = 0;
+        else if (m_fRespite > 0)
+            m_fFlightTime += deltaTime;
+        m_fRespite -= deltaTime;
     }
 }
