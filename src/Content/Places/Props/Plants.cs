@@ -60,7 +60,7 @@ public static class Plants
     public static Sculpture Brambles()
     {
         const int Canes = 17;
-        const int Joints = 8;
+        const int Joints = 6;
         const float Buried = 0.4f;
 
         var dice = new Random(3);
@@ -70,23 +70,23 @@ public static class Plants
         for (int cane = 0; cane < Canes; cane++)
         {
             float angle = cane * Shaping.GoldenAngle;
-            var root = Arena.Around(angle, dice.Between(0.3f, 2));
-            var end = root + Arena.Around(angle + dice.Between(1.3f, 2.3f), dice.Between(1.2f, 2));
-            var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(2.6f, 3.8f);
+            var root = Arena.Around(angle, dice.Between(0.2f, 1.9f));
+            var end = root + Arena.Around(angle + dice.Between(1.3f, 2.3f), dice.Between(1, 1.6f));
+            var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(2, 3.2f);
             Vector3[] way =
             [
                 .. Enumerable.Range(0, Joints)
                     .Select(joint => Shaping.Arc(root, bend, end, joint / (Joints - 1f)) - Vector3.UnitY * Buried),
             ];
 
-            model.Tube(way, [0.085f, 0.08f, 0.075f, 0.07f, 0.06f, 0.05f, 0.04f, 0.03f], 5, bark, caps: false);
+            model.Tube(way, [0.09f, 0.085f, 0.075f, 0.065f, 0.05f, 0.03f], 4, bark, caps: false);
             foreach (var joint in way[1..^1])
             {
                 var outward = Arena.Around(dice.Angle(), 0.13f) with { Y = 0.2f };
                 model.Cone(joint, joint + outward, 0.05f, 0xf05a50, 3);
             }
             foreach (var joint in way[2..^2])
-                model.Frond(joint, joint + Vector3.UnitY * 0.16f, joint + Arena.Around(dice.Angle(), 0.46f), 0.17f, 2);
+                model.Frond(joint, joint + Vector3.UnitY * 0.16f, joint + Arena.Around(dice.Angle(), 0.46f), 0.2f, 2);
         }
 
         return model;
