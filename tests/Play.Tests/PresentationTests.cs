@@ -3,8 +3,8 @@ namespace Zelko.Tests;
 /// <summary>What the player sees when the parts of the game meet.</summary>
 public sealed class PresentationTests : PlayTest
 {
-    const int Threehorn = 21;
-    const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
+    const int Raptor = 1, Threehorn = 21;
+    const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007, LavaLevel = 2001;
 
     static Vector3 View(Vector3 point) => Camera.Main!.ToView(point);
 
@@ -149,6 +149,20 @@ public sealed class PresentationTests : PlayTest
 
         Assert.True(overVoid.Pos.Y < -5, $"the body lies at {overVoid.Pos}");
         Assert.InRange(overIsland.Pos.Y, -0.2f, 0.2f);
+    }
+
+    [Fact]
+    public void OnlyTheDeadThatLieInLavaSink()
+    {
+        Enter(LavaLevel);
+        CCharMob AddRaptor(Vector3 spot) => Battle.AddMob(Raptor, 1, MyUtils.GetUID(), spot, Vector3.UnitZ)!;
+        var (inLava, onRock) = (AddRaptor(new(-14, 0, 7)), AddRaptor(new(0, 0, -3)));
+        foreach (var monster in new[] { inLava, onRock })
+            monster.OnHit(-monster.MaxHP);
+        StepSeconds(2);
+
+        Assert.True(inLava.Entity.Position.Y < -1, $"the body lies at {inLava.Entity.Position}");
+        Assert.InRange(onRock.Entity.Position.Y, -0.2f, 0.2f);
     }
 
     static CCharMob FirstMonster()

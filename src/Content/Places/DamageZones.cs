@@ -32,6 +32,8 @@ static class DamageZones
             zone.Add(new iSceneDamage { m_Mode = iSceneDamage.kMode.Continue, m_fDamageRate = percent, m_fInvertal = seconds });
             if (hazard.Kind == HazardKind.Vent)
                 MakeErupt(zone);
+            else if (hazard.Kind == HazardKind.Lava)
+                zone.Add(new LavaGrave { Pool = hazard });
         }
     }
 
