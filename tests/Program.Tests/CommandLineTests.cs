@@ -103,6 +103,21 @@ public class CommandLineTests : EngineTest
     }
 
     [Fact]
+    public void AKilledGameKeepsTheLootOfAWonHunt()
+    {
+        using var game = Start("--save . --level 1001 --bot --seed 1 --developer --no-window --seconds 100000");
+        AwaitLog("over True");
+        var written = File.GetLastWriteTimeUtc(SaveFile);
+        Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SaveFile) != written, Patience));
+        game.Kill();
+        game.WaitForExit();
+
+        var save = iGameApp.GetInstance().m_GameData.m_DataCenter;
+        Assert.True(save.IsLevelPassed(1001));
+        Assert.True(save.StashCount > 0);
+    }
+
+    [Fact]
     public void ALogOnAFullDiskIsGivenUpWithOneWarning()
     {
         if (!OperatingSystem.IsLinux())
@@ -127,6 +142,20 @@ public class CommandLineTests : EngineTest
         Assert.Contains("./play makes them", Assert.Single(said));
         Assert.NotEqual(0, exitCode);
         Assert.Empty(Directory.GetFiles(SaveFolder));
+    }
+
+    string SaveFile => Path.Combine(SaveFolder, "Documents", iDataCenter.FileName);
+
+    void AwaitLog(string text)
+    {
+        string path = Path.Combine(SaveFolder, "log.txt");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(path) && ReadShared(path).Contains(text), Patience), $"no \"{text}\" in the log");
+    }
+
+    static string ReadShared(string path)
+    {
+        using var reader = new StreamReader(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
     }
 
     (int ExitCode, string[] Said) Run(string arguments) => Finish(Start($"--save . {arguments}"));

@@ -10,6 +10,12 @@ public partial class iDataCenter
 
     public ref int StashLevel => ref m_nStashLevel;
 
+    /// <summary>
+    /// What a won hunt has brought, until the player has taken it or left it behind. The file already has as much of it in the stash as
+    /// fits, so that no end of the program costs it.
+    /// </summary>
+    public IReadOnlyList<CMaterialInfo> Loot { get; set; } = [];
+
     /// <summary>How many materials are held, of all kinds.</summary>
     public int StashCount => (int)Math.Clamp(m_dictMaterials.Values.Sum(count => (long)count), 0, int.MaxValue);
 
@@ -33,6 +39,22 @@ public partial class iDataCenter
 
     /// <summary>How many of some new materials fit; below 1 when the stash is full.</summary>
     public int CheckStashVolume(int nCount) => Math.Min(nCount, StashCountMax - StashCount);
+
+    Dictionary<int, int> StashWithLoot()
+    {
+        Dictionary<int, int> stash = new(m_dictMaterials);
+        int room = StashCountMax - StashCount;
+        foreach (var material in Loot)
+        {
+            int count = Math.Min(material.nItemCount, room);
+            if (count <= 0)
+                continue;
+
+            stash[material.nItemID] = stash.GetValueOrDefault(material.nItemID) + count;
+            room -= count;
+        }
+        return stash;
+    }
 
     void ClearStash()
     {

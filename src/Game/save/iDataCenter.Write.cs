@@ -116,7 +116,7 @@ public partial class iDataCenter
         ];
     }
 
-    XElement WriteMaterials() => new("materials", Entries("node", "count", m_dictMaterials.Where(material => material.Value != 0)));
+    XElement WriteMaterials() => new("materials", Entries("node", "count", StashWithLoot().Where(material => material.Value != 0)));
 
     XElement WriteSigns() => new(
         "unlocksign",

@@ -79,4 +79,16 @@ public class PickUpTests : FlowTest
         Assert.Equal([2, 2, 4, 2, 2, 2, 2, 2, 0, 0], State.m_arrGainMaterialInGame.Select(slot => slot.nItemCount));
         Assert.Contains("2 of the material 9 are lost", Assert.Single(Warnings));
     }
+
+    [Fact]
+    public void The_rewards_of_the_level_find_room_even_when_eight_kinds_were_picked_up()
+    {
+        foreach (int id in Enumerable.Range(1, 8))
+            State.AddMaterial(id, 2, isInGame: true);
+
+        State.AddRewards([new(50, 3), new(51, 0), new(2, 1)]);
+
+        Assert.Equal([(50, 3), (2, 3), (1, 2)], State.Loot.Take(3).Select(slot => (slot.nItemID, slot.nItemCount)));
+        Assert.Contains("2 of the material 8 are lost", Assert.Single(Warnings));
+    }
 }

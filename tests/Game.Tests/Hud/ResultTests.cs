@@ -140,6 +140,28 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void AKilledProgramKeepsTheLootThatFitsEvenBeforeAnyPanelHasShownIt()
+    {
+        Win(until: kGameStatus.GameOver_Camera);
+
+        Restart();
+
+        Assert.Equal((2, 2), (Save.GetMaterialNum(Herb), Save.GetMaterialNum(Bone)));
+    }
+
+    [Fact]
+    public void WhatThePlayerLeavesBehindIsTakenOutOfTheFileAgain()
+    {
+        WinAndOpenLoot();
+        Click(Loot.arrItem[0].Node);
+        Click(Loot.mBackButton);
+
+        Restart();
+
+        Assert.Equal((1, 1), (Save.GetMaterialNum(Herb), Save.StashCount));
+    }
+
+    [Fact]
     public void ARestartClosesTheQuestionWhetherToLeave()
     {
         Hunt();

@@ -93,6 +93,9 @@ public class iGameState
     public DayOfWeek m_DayOfWeek;
     public string m_sUserName = "";
 
+    /// <summary>The materials that the player may take home from a won battle.</summary>
+    public IReadOnlyList<CMaterialInfo> Loot => m_arrGainMaterialInGame[..iMacroDefine.GainMaterialFromGameMax];
+
     public int GameLevel { get => m_nCurGameLevel; set => m_nCurGameLevel = value; }
     public int BattleLevel { get => m_nCurBattleLevel; set => m_nCurBattleLevel = value; }
     public kGameSceneEnum CurScene { get => m_curScene; set => m_curScene = value; }
@@ -160,6 +163,19 @@ public class iGameState
         }
 
         Log.Warning($"{nCount} of the material {nID} are lost: the hunt has brought more kinds than the loot has room for");
+    }
+
+    /// <summary>
+    /// Adds the level's own rewards. They come before what was picked up on the way, of which some kinds may find no room any more.
+    /// </summary>
+    public void AddRewards(IEnumerable<CMaterialInfo> rewards)
+    {
+        CMaterialInfo[] pickedUp = [.. Loot];
+        for (int slot = 0; slot < pickedUp.Length; slot++)
+            m_arrGainMaterialInGame[slot] = new CMaterialInfo(NoMaterial, 0);
+
+        foreach (var material in rewards.Concat(pickedUp).Where(material => material.nItemCount > 0))
+            AddMaterial(material.nItemID, material.nItemCount, isInGame: true);
     }
 
     public CMaterialInfo? GetGainMaterial(int nIndex) => Holds(m_arrGainMaterialInGame, nIndex) ? m_arrGainMaterialInGame[nIndex] : null;

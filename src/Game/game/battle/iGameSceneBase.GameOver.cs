@@ -174,9 +174,8 @@ public partial class iGameSceneBase
 
         m_GameState.isCheckUnLock = true;
         Achievements.AddAchievement(kAchievementType.WinGameCount);
-        foreach (var material in level.ltRewardMaterial)
-            if (material.GetDropCount() is > 0 and var count)
-                m_GameState.AddMaterial(material.nID, count, isInGame: true);
+        m_GameState.AddRewards(level.ltRewardMaterial.Select(material => new CMaterialInfo(material.nID, material.GetDropCount())));
+        save.Loot = m_GameState.Loot;
 
         Sound.PlayBGM("BGM_Victory");
         App.Analytics_WinStage(level.nID);

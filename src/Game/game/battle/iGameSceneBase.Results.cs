@@ -97,6 +97,7 @@ public partial class iGameSceneBase
 
     void ResetResult()
     {
+        m_DataCenter.Loot = [];
         HideGameOverUI_Win();
         m_GameUI?.ShowFailed(false);
         m_fCombatRatingData_DamageTotal = 0;

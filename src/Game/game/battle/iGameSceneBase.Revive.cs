@@ -257,6 +257,7 @@ public partial class iGameSceneBase
     {
         ChangeStatus(kGameStatus.GameLeave, fDelayTime);
         m_LeaveGameScene = leavegamescene;
+        m_DataCenter.Loot = [];
         ReleaseLevel();
         App.SaveData();
     }
