@@ -35,6 +35,7 @@ if (problem != "")
 
 if (options is { Size: null, TakesPictures: false })
     window?.RestoreFullScreen();
+using var endSignals = new EndSignals();
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();
 return options.EndsByItself && Log.Errors > 0 ? ErrorsLogged : 0;

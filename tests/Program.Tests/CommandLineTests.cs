@@ -117,6 +117,24 @@ public class CommandLineTests : EngineTest
         Assert.True(save.StashCount > 0);
     }
 
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("INT")]
+    [InlineData("HUP")]
+    public void ASignalEndsTheGameAsItsCloseButtonDoes(string signal)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var game = Start("--save . --level 1001 --developer --no-window --seconds 100000");
+        AwaitLog("inittask");
+        var written = File.GetLastWriteTimeUtc(SaveFile);
+
+        Process.Start("kill", $"-{signal} {game.Id}").WaitForExit();
+
+        Assert.True(game.WaitForExit(Patience));
+        Assert.Equal((0, true), (game.ExitCode, File.GetLastWriteTimeUtc(SaveFile) > written));
+    }
+
     [Fact]
     public void ALogOnAFullDiskIsGivenUpWithOneWarning()
     {
