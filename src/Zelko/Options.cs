@@ -32,7 +32,8 @@ sealed class Options
         new("--size", "WxH", "the window's size", (o, text) => Pair(text, 'x', out o.Size) && IsWindowSize(o.Size)),
         new("--position", "X,Y", "the window's place", (o, text) => Pair(text, ',', out o.Position)),
         new("--seed", "N", "the seed of all chance", (o, text) => Whole(text, out o.Seed)),
-        new("--save", "FOLDER", "keep the save and the settings there", (o, text) => Set(out o.Save, text)),
+        new("--save", "FOLDER", "keep the save and the settings there; --scene and --level play with a copy of a save",
+            (o, text) => Set(out o.Save, text)),
         new("--account", "NAME", "use another account, with a save of its own", (o, text) => Set(out o.Account, text) && IsName(text)),
         new("--server", "HOST[:PORT]", "play on this server from now on; may begin with https://; \"off\" forgets it",
             (o, text) => (o.Server = AccountServer.Parse(text)) != null),
@@ -54,7 +55,9 @@ sealed class Options
     public bool EndsByItself => Seconds != null || Shot != null;
 
     /// <summary>Jumping ahead, or letting the bot play, must not change the player's own progress.</summary>
-    public bool IsPractice => Starts > 0 || Bot;
+    public bool IsPractice => JumpsAhead || Bot;
+
+    public bool JumpsAhead => Starts > 0;
 
     int Starts => new object?[] { Scene, Level, Template }.Count(start => start != null);
 

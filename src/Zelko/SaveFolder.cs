@@ -8,30 +8,37 @@ sealed class SaveFolder : IDisposable
     /// <summary>Chooses the folder and takes it; the answer is one line on why it cannot be had, or null.</summary>
     public string? Take(Options options)
     {
-        if (options.Save != null)
-            Folders.Save = options.Save;
-        else if (options.IsPractice && StartPractice() is { } problem)
-            return problem;
-
+        Folders.Save = options.Save ?? Folders.Save;
         if (options.Account != null)
         {
             Folders.Save = Path.Combine(Folders.Save, "accounts", options.Account);
             MyUtils.g_sWindowsAccount = options.Account;
         }
+
+        string[] kept = options is { Save: not null, JumpsAhead: true } ? FindSaves() : [];
+        if ((kept.Length > 0 || options is { Save: null, IsPractice: true }) && StartPractice(kept) is { } problem)
+            return problem;
         return Claim();
     }
 
-    static string? StartPractice()
+    static string[] FindSaves() => Directory.Exists(Utils.PathOf("")) ? Directory.GetFiles(Utils.PathOf("")) : [];
+
+    /// <summary>Plays in a folder that goes with the program, and begins there with copies of these saves.</summary>
+    static string? StartPractice(string[] saves)
     {
         try
         {
+            if (saves.Length > 0)
+                Console.WriteLine($"The save in {Folders.Save} stays as it is: this run plays with a copy.");
             string folder = Folders.Save = Directory.CreateTempSubdirectory("zelko-practice-").FullName;
             AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+            foreach (string save in saves)
+                File.Copy(save, Path.Combine(Utils.SavePath(), Path.GetFileName(save)));
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return $"cannot make a folder for a practice save in {Path.GetTempPath()}; name one with --save";
+            return $"cannot keep a practice save in {Path.GetTempPath()}: {error.Message}";
         }
     }
 

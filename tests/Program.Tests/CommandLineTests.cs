@@ -102,6 +102,19 @@ public class CommandLineTests : EngineTest
         Assert.Equal(0, Run("--no-window --seconds 0.1").ExitCode);
     }
 
+    [Theory]
+    [InlineData("--level 1003")]
+    [InlineData("--scene Scene_Forge")]
+    public void AJumpAheadLeavesTheSaveAlone(string jump)
+    {
+        Run("--no-window --seconds 5");
+        byte[] before = File.ReadAllBytes(SaveFile);
+
+        Assert.Equal(0, Run($"{jump} --no-window --seconds 5").ExitCode);
+
+        Assert.Equal(before, File.ReadAllBytes(SaveFile));
+    }
+
     [Fact]
     public void AKilledGameKeepsTheLootOfAWonHunt()
     {
