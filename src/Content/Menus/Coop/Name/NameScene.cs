@@ -18,7 +18,7 @@ static class NameScene
         form.Slab("card", 0, 45, 274, 60);
         form.Note("WHAT DO THEY CALL YOU?", 0, 59, 14);
         form.Note("Other hunters will see this name in rooms and rankings.", 0, 41, 9.6f, Tones.BrownMute);
-        form.Note("2 to 12 letters or numbers. It cannot be changed later.", 0, 29, 9.6f, Tones.BrownMute);
+        form.Note("2 to 12 letters (A to Z) or numbers. It cannot be changed later.", 0, 29, 9.6f, Tones.BrownMute);
 
         var field = form.Slabs(new VUIButtonClick(), new("well", "chip", "well"), FieldSize, 0, -13)
             .Calls(scene, nameof(scene.VUIEvent_OpenInputName));
