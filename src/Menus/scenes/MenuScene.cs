@@ -62,7 +62,8 @@ public abstract partial class MenuScene : Component
             return;
 
         // A way back serves once: asked for again during the fade, it would lead to the village instead.
-        BackKey.SetBackFunc(null);
+        // Nor may there be none, or the key would ask whether to leave the game.
+        BackKey.SetBackFunc(static () => { });
         is_fade_out = true;
         m_fade.FadeOut();
     }

@@ -1,10 +1,15 @@
 namespace Zelko;
 
-/// <summary>What the window means to the application in every scene: it shows notices, Escape is the back key, closing saves.</summary>
+/// <summary>
+/// What the window means to the application in every scene: it shows notices, Escape is the back key, which leads out of the game where
+/// there is nothing else to go back to, and closing saves.
+/// </summary>
 [Order(StepOrder.Window)]
 public class iGameWindow : Component
 {
     static iGameApp App => iGameApp.GetInstance();
+
+    protected override void OnWake() => AndroidReturnPlugin.instance.SetQuitFunc(AskToQuit);
 
     protected override void OnFrame()
     {
@@ -12,6 +17,12 @@ public class iGameWindow : Component
         if (Input.Down(Key.Escape) && !App.IsBetweenScenes)
             AndroidReturnPlugin.instance.ClickAndroidReturn();
     }
+
+    static void AskToQuit() => Dialog.Show("LEAVE THE GAME?", "Everything you have won is saved.", ["LEAVE", "STAY"], answer =>
+    {
+        if (answer == 0)
+            Loop.Quit();
+    });
 
     protected override void OnQuit()
     {

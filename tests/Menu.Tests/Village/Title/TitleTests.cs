@@ -25,6 +25,39 @@ public sealed class TitleTests : MenuTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void EscapeAsksWhetherToLeaveTheGame(bool inVillage)
+    {
+        if (inVillage)
+            Open<Scene_MainMenu>();
+        else
+            Open<Scene_Main>();
+        ClickNewsAway();
+
+        Escape();
+        Assert.True(Dialog.IsOpen);
+        Escape();
+        Assert.Equal((false, false), (Dialog.IsOpen, Loop.QuitAsked));
+
+        Escape();
+        Input.Feed.Tap(Key.Enter);
+        Pass(0.1f);
+        Assert.True(Loop.QuitAsked);
+    }
+
+    [Fact]
+    public void EscapePressedTwiceInAMenuLeadsBackAndAsksNothing()
+    {
+        Open<Scene_Forge>();
+        Escape();
+        Input.Feed.Tap(Key.Escape);
+        Arrive<Scene_MainMenu>();
+
+        Assert.False(Dialog.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void AFailedLoginKeepsThePlayerOutUntilItHasBeenTriedAgain(bool byKey)
     {
         var title = Open<Scene_Main>();
