@@ -47,6 +47,8 @@ public sealed class Bot : Component
 
     void Hunt(iGameSceneBase scene, CCharUser user)
     {
+        // Also before the first move: the hunts of the village's tour wait until the player takes the mouse.
+        Input.Feed.Set(Key.MouseRight, true);
         if (thoughts.Tick(Clock.Delta))
             Think(scene, user);
 

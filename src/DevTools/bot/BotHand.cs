@@ -33,7 +33,6 @@ sealed class BotHand
 
         var off = new Vector2(Maths.DeltaAngle(Maths.Yaw(view), Maths.Yaw(wanted)), Bearing.Elevation(wanted) - Bearing.Elevation(view));
         var speed = Vector2.Clamp((off + tremor) * Eagerness, new(-FastestTurn), new(FastestTurn));
-        Input.Feed.Set(Key.MouseRight, true);
         Input.Feed.MoveMouse(speed * deltaTime / MouseLook.DegreesPerPixel);
         return off.Length();
     }

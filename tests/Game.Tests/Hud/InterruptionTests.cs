@@ -38,6 +38,37 @@ public class InterruptionTests : HudTest
     }
 
     [Fact]
+    public void TheReviveOfferWaitsForAPlayerWhoHasGoneToAnotherWindow()
+    {
+        Hunt();
+        Kill(User);
+        StepUntil(() => Scene.isWaitingRevive, 3);
+
+        Input.Feed.LoseFocus();
+        StepSeconds(10);
+        Input.Feed.GainFocus();
+        StepSeconds(4);
+        Assert.True(Scene.isWaitingRevive && Widgets.mPanelRevive!.mReviveButton.ActiveInTree);
+
+        StepSeconds(2);
+        Assert.False(Scene.isWaitingRevive);
+    }
+
+    [Fact]
+    public void AMonsterThatComesDuringTheReviveOfferStandsStillLikeTheOthers()
+    {
+        Hunt();
+        Kill(User);
+        StepUntil(() => Scene.isWaitingRevive, 3);
+
+        var late = Spawn(new(3, 0, 0));
+        Assert.False(late.m_bActive);
+
+        Scene.FinishRevive(true);
+        Assert.True(late.m_bActive);
+    }
+
+    [Fact]
     public void ARevivedHunterHasTheCrosshairBack()
     {
         Hunt();

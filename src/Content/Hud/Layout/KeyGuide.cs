@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>The window that teaches the controls before the first hunt.</summary>
+/// <summary>The window that teaches the controls before the first hunt, and only those that this hunt has.</summary>
 static class KeyGuide
 {
     const float CardPitch = 104;
@@ -17,7 +17,6 @@ static class KeyGuide
         new("FIRE", card => card.Icon("mouse.left", 0, 0, 20)),
         new("USE YOUR SKILL", card => DrawKeys(card, 0, CControlWindows.SkillKey)),
         new("SWITCH WEAPON", card => DrawKeys(card, 0, CControlWindows.PreviousWeaponKey, CControlWindows.NextWeaponKey)),
-        new("BUY AMMUNITION", card => DrawKeys(card, 0, CControlWindows.RefillKey)),
         new("PAUSE, FREE THE MOUSE", card => DrawKeys(card, 0, Key.Escape)),
         new("FULL SCREEN", card => DrawKeys(card, 0, Window.FullScreenKey)),
     ];
@@ -29,23 +28,26 @@ static class KeyGuide
         new("RIGHT WHEEL: FIRE", card => card.Icon("wheel.fire", 0, 0, 28)),
         new("TAP WEAPON TO SWITCH", card => card.Icon("sign.bullet", 0, 0, 28)),
         new("TAP SKILL TO USE IT", card => card.Icon(Emblems.Star, 0, 0, 28)),
-        new("PAUSE", card => card.Icon("sign.pause", 0, 0, 22)),
     ];
 
     public static SceneNode Build(SceneNode parent, float y)
     {
         var guide = parent.Group("Controls", 0, y);
         var lessons = Input.TouchControl ? Touch : Desktop;
-        int columns = lessons.Length / 2;
+        int columns = (lessons.Length + 1) / 2;
         guide.Window("HOW TO HUNT", columns * CardPitch + 20, 172);
-        foreach (var (index, lesson) in lessons.Index())
-        {
-            var card = guide.Group(lesson.Caption, (index % columns - (columns - 1) / 2f) * CardPitch, 28 - index / columns * RowPitch);
-            card.Slab("well", 0, 0, CardPitch - 6, RowPitch - 6);
-            card.Text(lesson.Caption, 0, -21, 9.5f, Tones.Gold).Fitted(CardPitch - 16);
-            lesson.Draw(card.Group("control", 0, 8));
-        }
+        foreach (var (row, cards) in lessons.Chunk(columns).Index())
+            foreach (var (column, lesson) in cards.Index())
+                guide.Teach(lesson, (column - (cards.Length - 1) / 2f) * CardPitch, 28 - row * RowPitch);
         return guide;
+    }
+
+    static void Teach(this SceneNode guide, Lesson lesson, float x, float y)
+    {
+        var card = guide.Group(lesson.Caption, x, y);
+        card.Slab("well", 0, 0, CardPitch - 6, RowPitch - 6);
+        card.Text(lesson.Caption, 0, -21, 9.5f, Tones.Gold).Fitted(CardPitch - 16);
+        lesson.Draw(card.Group("control", 0, 8));
     }
 
     static void DrawMoveKeys(SceneNode card)

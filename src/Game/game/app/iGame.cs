@@ -29,18 +29,25 @@ public class iGame : Component
     protected override void OnLate()
     {
         App.LateStep(Clock.Delta);
-        WaitForNotice();
+        WaitForPlayer();
     }
 
-    // A notice takes all input, so the clock stands until it is closed. The others in a room cannot be made to wait.
-    void WaitForNotice()
+    // The clock stands while the player cannot act. The others in a room cannot be made to wait.
+    void WaitForPlayer()
     {
-        bool mustWait = Dialog.IsOpen && App.m_GameScene is { m_bMutiplyGame: false };
+        bool mustWait = App.m_GameScene is { m_bMutiplyGame: false } battle && (Dialog.IsOpen || IsPlayerAbsent(battle));
         if (mustWait && Clock.Scale > 0)
             (m_fHeldScale, Clock.Scale) = (Clock.Scale, 0);
         else if (!mustWait && m_fHeldScale is { } scale)
             (m_fHeldScale, Clock.Scale) = (null, scale);
     }
+
+    // Elsewhere the pause dialog stops a hunt. It cannot cover a revive offer, and those of the village's tour have none.
+    static bool IsPlayerAbsent(iGameSceneBase battle) =>
+        (Input.IsAway && (battle.isWaitingRevive || battle.isTutorialStage)) || (battle.isTutorialStage && IsMouseFree(battle));
+
+    static bool IsMouseFree(iGameSceneBase battle) =>
+        !Input.TouchControl && !MouseLook.Held && battle is { GameStatus: kGameStatus.Gameing, m_User.isDead: false };
 
     // Coming back resumes nothing: the player does that when they are ready.
     protected override void OnPause(bool paused)

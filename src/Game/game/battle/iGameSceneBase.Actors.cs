@@ -141,6 +141,8 @@ public partial class iGameSceneBase
         // The spawn points lie in the open, where a monster that was simply there would look like a fault.
         mob.Node.Add<BodyFade>().In();
         m_MobMap.Add(nMobUID, mob);
+        if (m_bPause)
+            mob.SetActive(false);
         AddMonsterNumLimit(nMobID, row.nType, behavior, 1);
         if (mob.IsBoss())
             ShowBossLevel(nMobID, nMobLevel);
