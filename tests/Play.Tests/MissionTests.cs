@@ -9,6 +9,9 @@ public class MissionTests : PlayTest
 
     static CTaskBase Mission => Battle.m_TaskManager.GetTask()!;
 
+    /// <summary>Why the hunt was lost, as the result will tell the player.</summary>
+    static string Reason => Battle.GetGameUI()!.UIManager!.mPanelMissionFailed!.m_Reason.Text;
+
     [Theory]
     [InlineData(Clearing)]
     [InlineData(Survival)]
@@ -19,7 +22,7 @@ public class MissionTests : PlayTest
         Enter(level);
 
         var battle = Finish();
-        Assert.Equal((BattleOutcome.Lost, true), (battle.Outcome, User.isDead));
+        Assert.Equal((BattleOutcome.Lost, true, "YOU FELL"), (battle.Outcome, User.isDead, Reason));
 
         Bot.Start().Enabled = true;
         PlayUntil(() => Battles.Count == 2, 30);
@@ -46,7 +49,7 @@ public class MissionTests : PlayTest
         PlayUntil(User.IsTakenItem, 60);
         Bot.Start().Enabled = false;
 
-        Assert.Equal((BattleOutcome.Lost, false), (Finish().Outcome, User.isDead));
+        Assert.Equal((BattleOutcome.Lost, false, "THE EGG BROKE"), (Finish().Outcome, User.isDead, Reason));
         Assert.Equal(0, ((CTaskCollection)Mission).m_ltCollections[0].m_fCurLife);
     }
 
@@ -55,7 +58,7 @@ public class MissionTests : PlayTest
     {
         Enter(Fence);
 
-        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish(BotHabit.Runs).Outcome, User.isDead));
+        Assert.Equal((BattleOutcome.Lost, false, "THE FENCE FELL"), (LetBotFinish(BotHabit.Runs).Outcome, User.isDead, Reason));
         Assert.True(Battle.CurBuilding!.IsBroken);
     }
 
@@ -65,7 +68,7 @@ public class MissionTests : PlayTest
         Enter(Hunt);
         Mission.Update(Mission.TaskTime - 5);
 
-        Assert.Equal((BattleOutcome.Lost, false), (LetBotFinish().Outcome, User.isDead));
+        Assert.Equal((BattleOutcome.Lost, false, "TIME RAN OUT"), (LetBotFinish().Outcome, User.isDead, Reason));
     }
 
     [Fact]

@@ -75,6 +75,16 @@ public partial class iGameUIBase
 
     public void ShowSuccessMutiply(bool show) => m_UIManager?.mPanelMissionSuccessMutiply?.Show(show);
 
+    /// <summary>Tells why a hunt was lost on whichever of the panels for it will be shown.</summary>
+    public void TellDefeat(Defeat defeat)
+    {
+        m_UIManager?.mTourDefeat?.Tell(defeat);
+        m_UIManager?.mPanelMissionFailed?.Tell(defeat);
+        m_UIManager?.mPanelMissionFailedMutiply?.Tell(defeat);
+    }
+
+    public void ShowTourDefeat(bool show) => m_UIManager?.mTourDefeat?.Show(show);
+
     public void ShowFailed(bool show) => m_UIManager?.mPanelMissionFailed?.Show(show);
 
     public void ShowFailedMutiply(bool show) => m_UIManager?.mPanelMissionFailedMutiply?.Show(show);

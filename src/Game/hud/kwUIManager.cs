@@ -23,6 +23,7 @@ public class kwUIManager : Component
     public kwUIScreenMask? mScreenBloodMask;
     public kwUIPanelMissionSuccess? mPanelMissionComplete;
     public kwUIPanelMissionSuccessMutiply? mPanelMissionSuccessMutiply;
+    public DefeatNotice? mTourDefeat;
     public kwUIPanelMissionFailed? mPanelMissionFailed;
     public kwUIPanelMissionFailedMutiply? mPanelMissionFailedMutiply;
     public kwUIPanelRevive? mPanelRevive;

@@ -26,8 +26,9 @@ sealed class HudSheet : Sheet
         ("team-revive", stage => stage.Hud.ShowReviveMutiply(true, canPay: false)),
         ("victory", Victory),
         ("level-up", LevelUp),
-        ("defeat", stage => stage.Bare().Hud.ShowFailed(true)),
-        ("team-defeat", stage => stage.Bare().Hud.ShowFailedMutiply(true)),
+        ("tour-defeat", stage => Lose(stage, Defeat.Egg).ShowTourDefeat(true)),
+        ("defeat", stage => Lose(stage, Defeat.Fence).ShowFailed(true)),
+        ("team-defeat", stage => Lose(stage, Defeat.PartyFall).ShowFailedMutiply(true)),
         ("team-victory", TeamVictory),
         ("loot", Loot),
         ("stash-full", stage => stage.Then(Loot, 0).Hud.ShowStashFullDialog(true, 20, 100, 150)),
@@ -163,6 +164,13 @@ sealed class HudSheet : Sheet
         stage.Widgets.mPanelMissionComplete?.SetGainGold(1250);
         stage.Widgets.mPanelMissionComplete?.SetGainCrystal(3);
         stage.Wait(5);
+    }
+
+    static iGameUIBase Lose(HudStage stage, Defeat defeat)
+    {
+        var hud = stage.Bare().Hud;
+        hud.TellDefeat(defeat);
+        return hud;
     }
 
     static void LevelUp(HudStage stage)

@@ -29,6 +29,7 @@ public static class BattleHud
         var results = center.Group("Results", z: ResultZ);
         hud.mPanelMissionComplete = ResultPanels.Victory(results);
         hud.mPanelLevelUp = ResultPanels.LevelUp(results);
+        hud.mTourDefeat = ResultPanels.TourDefeat(results);
         hud.mPanelMissionFailed = ResultPanels.Defeat(results);
         hud.mPanelMissionFailedMutiply = ResultPanels.TeamDefeat(results);
         hud.mPanelMissionSuccessMutiply = TeamVictoryPanel.Build(results);

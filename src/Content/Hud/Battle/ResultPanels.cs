@@ -31,22 +31,24 @@ static class ResultPanels
 
     public static kwUIPanelMissionFailed Defeat(SceneNode parent)
     {
-        var panel = Mourning(parent, "Failed", height: 104);
-        panel.Slab("card", 0, -29, Width - 22, 28);
-        panel.Note("Keep moving, and do not let them surround you.", 0, -29, 9.5f);
-        return panel.Add(new kwUIPanelMissionFailed { m_CharExp = HunterLine(panel) });
+        var defeat = Mourning(parent, new kwUIPanelMissionFailed(), dimming: 0.62f, height: 104);
+        defeat.m_CharExp = HunterLine(defeat.Node);
+        defeat.Node.GoOnPrompt("GO ON", -84);
+        return defeat;
     }
 
     public static kwUIPanelMissionFailedMutiply TeamDefeat(SceneNode parent)
     {
-        var panel = Mourning(parent, "FailedMutiply", height: 104);
-        panel.Icon("sign.trophy", -102, -28, 26);
-        return panel.Add(new kwUIPanelMissionFailedMutiply
-        {
-            m_CharExp = HunterLine(panel),
-            m_HunterExp = panel.LevelBar("HUNTER RANK", Filling.Sky, 24, -32, 196, 9),
-        });
+        var defeat = Mourning(parent, new kwUIPanelMissionFailedMutiply(), dimming: 0.62f, height: 136);
+        defeat.m_CharExp = HunterLine(defeat.Node);
+        defeat.Node.Icon("sign.trophy", -102, -28, 26);
+        defeat.m_HunterExp = defeat.Node.LevelBar("HUNTER RANK", Filling.Sky, 24, -32, 196, 9);
+        defeat.Node.GoOnPrompt("GO ON", -108);
+        return defeat;
     }
+
+    /// <summary>It lets the player see what has happened, and goes by itself.</summary>
+    public static DefeatNotice TourDefeat(SceneNode parent) => Mourning(parent, new DefeatNotice(), dimming: 0.3f, height: 44);
 
     /// <summary>The large plate with a result's name.</summary>
     public static SceneNode Headline(SceneNode panel, string frame, string text)
@@ -87,15 +89,18 @@ static class ResultPanels
         return panel.Add(celebration);
     }
 
-    static SceneNode Mourning(SceneNode parent, string name, float height)
+    // The reason is the headline, and the advice lies on a card at the lower edge.
+    static T Mourning<T>(SceneNode parent, T defeat, float dimming, float height) where T : DefeatNotice
     {
-        var panel = parent.Group(name);
-        panel.Dimming(0.62f);
+        var panel = parent.Group(typeof(T).Name);
+        panel.Dimming(dimming);
         Board(panel, height);
-        Headline(panel, "title.big.night", "HUNT FAILED");
+        defeat.m_Reason = Headline(panel, "title.big.night", "").GetBelow<Label>()!;
         Medal(panel, "medal.lost");
-        panel.GoOnPrompt("GO ON", -84);
-        return panel;
+        float cardY = Top - height + 24;
+        panel.Slab("card", 0, cardY, Width - 22, 28);
+        defeat.m_Advice = panel.Note("", 0, cardY, 9.5f).Wrapped(Width - 36);
+        return panel.Add(defeat);
     }
 
     static SceneNode Rays(SceneNode panel)

@@ -36,6 +36,7 @@ public partial class iGameSceneBase
         Sound.StopBGM();
         if (!bSuccess)
         {
+            m_GameUI?.TellDefeat(Defeat.Of(this));
             CircleUser(FallenShot, speed: 5);
             Clock.Scale = SlowMotion;
         }
@@ -114,6 +115,8 @@ public partial class iGameSceneBase
         ChangeStatus(kGameStatus.GameOver_Camera, ResultCameraTime);
         SetMobsActive(false);
         m_GameUI?.HideGameUI();
+
+        m_GameUI?.ShowTourDefeat(m_bTutorialStage && !bSuccess);
 
         // Before the pose: stopping a walk or a shot plays the idle clip.
         ReleaseControl();
@@ -266,7 +269,7 @@ public partial class iGameSceneBase
         {
             case (true, true): ShowGameOverUI_Win_Mutiply(); break;
             case (true, false): ShowGameOverUI_Win(); break;
-            case (false, _) when m_bTutorialStage: RestartGame(); break;
+            case (false, _) when m_bTutorialStage: TryAgain(); break;
             case (false, true): ShowGameOverUI_Fail_Mutiply(); break;
             case (false, false): ShowGameOverUI_Fail(); break;
         }

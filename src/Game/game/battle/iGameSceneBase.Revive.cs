@@ -252,6 +252,18 @@ public partial class iGameSceneBase
         user.ResetSkillCD();
     }
 
+    /// <summary>Lets the hunter have another go at a lost hunt, as fresh as at the first.</summary>
+    void TryAgain()
+    {
+        if (m_User is { } user)
+            PlaceAtBirth(user);
+
+        foreach (var weapon in m_GameState.m_arrWeapon)
+            weapon?.FullBullet();
+
+        RestartGame();
+    }
+
     /// <summary>Saves, and leaves the battle after a delay; None as the scene means the village.</summary>
     public virtual void LeaveGame(float fDelayTime, kGameSceneEnum leavegamescene)
     {

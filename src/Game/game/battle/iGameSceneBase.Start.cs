@@ -78,10 +78,18 @@ public partial class iGameSceneBase
         m_v3BirthPos = member?.m_v3Pos ?? m_v3BirthPos;
         m_v3BirthDir = member?.m_v3Dir ?? -m_v3BirthPos;
         var user = AddUser(characterID, member?.m_nUID ?? 0, m_v3BirthPos, m_v3BirthDir);
+        if (user != null)
+            PlaceAtBirth(user);
+
+        return user;
+    }
+
+    void PlaceAtBirth(CCharUser user)
+    {
+        (user.Pos, user.Dir2D) = (m_v3BirthPos, m_v3BirthDir);
 
         // The user's model follows its aim angles, so the facing would otherwise last for one frame only.
-        user?.SetYaw(Maths.Yaw(user.Dir2D));
-        return user;
+        user.SetYaw(Maths.Yaw(user.Dir2D));
     }
 
     void PrepareUser(CCharUser user, CCharSaveInfo character, iDataCenter save)

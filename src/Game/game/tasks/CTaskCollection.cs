@@ -18,6 +18,8 @@ public class CTaskCollection : CTaskBase
 
     public readonly List<CCollect> m_ltCollections = [];
 
+    public bool HasBrokenEgg => m_ltCollections.Exists(static entry => entry.m_fCurLife <= 0);
+
     public override void Initialize(CTaskInfo taskinfo)
     {
         base.Initialize(taskinfo);

@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The lone hunter's defeat, with the experience gained all the same.</summary>
-public class kwUIPanelMissionFailed : HudPanel
+public class kwUIPanelMissionFailed : DefeatNotice
 {
     public kwUIResultExpBar m_CharExp;
 

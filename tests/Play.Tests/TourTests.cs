@@ -1,0 +1,87 @@
+using Zelko.kwTaskSystem;
+
+namespace Zelko.Tests;
+
+/// <summary>The three hunts into which the village's tour leads a new player, without a pause dialog and without a result when lost.</summary>
+public class TourTests : PlayTest
+{
+    const int Clearing = Tutorial.FirstHunt, Eggs = Tutorial.SecondHunt, Survival = Tutorial.ThirdHunt;
+
+    static DefeatNotice Notice => Battle.GetGameUI()!.UIManager!.mTourDefeat!;
+
+    /// <summary>Enters a hunt of the tour, with the kit of a later area where it is to be won for sure.</summary>
+    static void EnterTour(int level, bool asVeteran = false)
+    {
+        if (asVeteran)
+            new CampaignForecast(Data).PlayUpTo(2005);
+        Enter(level, () => Save.nTutorialVillageState = (int)(level switch
+        {
+            Clearing => NewHelpState.None,
+            Eggs => NewHelpState.Help11_ClickEnterSkills,
+            _ => NewHelpState.Help21_ClickEnterForge,
+        }));
+        Assert.True(Battle.isTutorialStage);
+    }
+
+    static void BreakEgg(CTaskCollection task) => task.AddDamage(task.m_ltCollections[0].nItemID, -task.m_ltCollections[0].m_fMaxLife);
+
+    static void TakeTheMouse() => Input.Feed.Tap(Key.MouseLeft);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingBitesWhileTheMouseIsFreeOrTheWindowAwayAndAClickGoesOn(bool isAway)
+    {
+        EnterTour(Clearing);
+        TakeTheMouse();
+        StepSeconds(12);
+        Assert.NotEmpty(Battle.GetMobEnumerator());
+
+        if (isAway)
+            Input.Feed.LoseFocus();
+        else
+            Input.Feed.Tap(Key.Escape);
+        Step(2);
+        var (life, time) = (User.CurHP, App.m_GameState.GetGameTime());
+        StepSeconds(60);
+        Input.Feed.GainFocus();
+        StepSeconds(60);
+        Assert.Equal((life, time), (User.CurHP, App.m_GameState.GetGameTime()));
+        Assert.False(Battle.GetGameUI()!.UIManager!.mGamePauseDialog!.m_bShow);
+
+        TakeTheMouse();
+        StepSeconds(60);
+        Assert.True(User.CurHP < life);
+    }
+
+    [Theory]
+    [InlineData(Clearing, false, "YOU FELL")]
+    [InlineData(Eggs, false, "YOU FELL")]
+    [InlineData(Eggs, true, "THE EGG BROKE")]
+    [InlineData(Survival, false, "YOU FELL")]
+    public void ALostHuntSaysWhyAndBeginsAnewAsFreshAsTheFirstTime(int level, bool breaksEgg, string reason)
+    {
+        EnterTour(level, asVeteran: true);
+        TakeTheMouse();
+        Step(2);
+        var (start, yaw, weapon) = (User.Pos, User.GetYaw(), User.CurWeaponIndex);
+        User.Pos += new Vector3(4, 0, 4);
+        User.SetYaw(yaw + 120);
+        Battle.GetGameUI()!.SwitchWeapon(1);
+        foreach (var gun in App.m_GameState.m_arrWeapon)
+            gun?.SetBullet(0);
+
+        if (breaksEgg)
+            BreakEgg((CTaskCollection)Battle.m_TaskManager.GetTask()!);
+        else
+            User.OnHit(-User.MaxHP);
+        PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 10);
+        Assert.Equal((true, reason), (Notice.m_bShow, Notice.m_Reason.Text));
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        Assert.Equal((false, weapon, User.MaxHP), (Notice.m_bShow, User.CurWeaponIndex, User.CurHP));
+        Assert.True(Vector3.Distance(start, User.Pos) < 0.5f && Maths.DeltaAngle(yaw, User.GetYaw()) == 0);
+        Assert.All(App.m_GameState.m_arrWeapon.OfType<CWeaponBase>(), gun => Assert.Equal(gun.BulletNumMax, gun.BulletNum));
+        Assert.Equal(BattleOutcome.Won, LetBotFinish().Outcome);
+    }
+}
