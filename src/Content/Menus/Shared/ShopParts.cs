@@ -27,11 +27,11 @@ static class ShopParts
         return tile.Add(item);
     }
 
-    /// <summary>The main button, over the words that are seen when there is nothing left for it to do.</summary>
-    public static T MainButton<T>(VUIControl parent, T action, MenuScene scene, string handler, string done, float y) where T : ActionButton
+    /// <summary>The main button, over the words that are seen when there is nothing for it to do.</summary>
+    public static T MainButton<T>(VUIControl parent, T action, MenuScene scene, string handler, float y) where T : ActionButton
     {
         parent.Slab("chip", 0, y, ButtonSize.Large.X - 12, ButtonSize.Large.Y - 8);
-        parent.Text(done, 0, y, 10.2f, Tones.Good);
+        action.label_reason = parent.Label("", 0, y, 10.2f, Tones.Good).Fitted(ButtonSize.Large.X - 24);
         action.btn_click = parent.Blank(Purpose.Main, ButtonSize.Large, 0, y).Calls(scene, handler);
         action.label_caption = action.btn_click.Caption();
         return parent.Add(action);

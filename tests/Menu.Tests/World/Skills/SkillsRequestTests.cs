@@ -31,13 +31,14 @@ public class SkillsRequestTests : DataServerTest
     }
 
     [Fact]
-    public void NoSkillIsSoldThatNoHunterCanUse()
+    public void NoSkillIsSoldThatNoneOfThePlayersHuntersCanUse()
     {
         var sold = Ask(SceneSkillEventType.VUIEvent_SkillInfo).Single().info!.all_skill_info!.all_role_skill_list
-            .SelectMany(list => list.skill_list_info).Select(skill => skill.id);
+            .SelectMany(list => list.skill_list_info).Where(skill => skill.obstacle == "").Select(skill => skill.id).ToList();
         SetPurse(1_000_000, 1_000_000);
         string before = Save.Pack();
 
+        Assert.Equal(Data.GetCharacterInfo(Save.CurCharID)!.ltCharacterPassiveSkill, sold[1..]);
         foreach (int id in Data.m_SkillCenter.GetDataSkillInfo().Keys.Except(sold))
         {
             Ask(SceneSkillEventType.VUIEvent_SkillUnlcok, 0, id);

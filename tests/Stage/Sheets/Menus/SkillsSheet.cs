@@ -11,6 +11,7 @@ sealed class SkillSheet : MenuSheet
         ("shop", () => OpenOn(place: 2, iDataCenter.NotBought)),
         ("locked", () => OpenOn(place: 5, level: null)),
         ("mastered", () => OpenOn(place: 1, level: 5)),
+        ("not hired", () => Do(() => Open<Scene_Skill>(), () => Click(nameof(Scene_Skill.VUIEvent_BtnRole), index: 4))),
         ("active", () => Do(() => Save.SetSkill(1, 2), () => Open<Scene_Skill>())),
         ("unlock", () => Do(() => OpenOn(place: 5, level: null), () => Click(Act))),
         ("sale", () => Do(() => OpenOn(place: 2, level: 1, percent: 75), () => Click(Act))),

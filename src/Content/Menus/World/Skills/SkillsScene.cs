@@ -48,7 +48,7 @@ static class SkillsScene
             level_stars = panel.Stars(0, NameLine, 12),
             label_skill_introduce_unlock = panel.Label("", Inner / 2 - 4, NameLine, 11, Tones.Gold, Pivot.Right).Fitted(140),
             label_skill_introduce = panel.Reading("", 0, CardLine, 11).Wrapped(Inner - 24, 38),
-            btn_click = ShopParts.MainButton(panel, new Btn_BuySkill(), scene, nameof(scene.VUIEvent_OpenSkillUpdate), "MASTERED", -84),
+            btn_click = ShopParts.MainButton(panel, new Btn_BuySkill(), scene, nameof(scene.VUIEvent_OpenSkillUpdate), -84),
         });
     }
 

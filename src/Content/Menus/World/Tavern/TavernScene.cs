@@ -40,7 +40,7 @@ static class TavernScene
             role_active_skill = panel.Add(new RoleActiveSkill { btn_active_skill_list = [skill] }),
             label_introduce = panel.Reading("", 28, 8, 10.2f).Wrapped(180, 56),
             label_introduce_unlock = panel.Label("", 0, -35, 10.2f, Tones.Gold).Fitted(240),
-            btn_buy = ShopParts.MainButton(table, new PopupRoleBtnBuy(), scene, nameof(scene.VUIEvent_BtnBuy), "IN YOUR CAMP", -122),
+            btn_buy = ShopParts.MainButton(table, new PopupRoleBtnBuy(), scene, nameof(scene.VUIEvent_BtnBuy), -122),
         });
     }
 

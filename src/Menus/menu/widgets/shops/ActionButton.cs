@@ -6,10 +6,18 @@ public abstract class ActionButton : Component
     public VUIButtonClick btn_click;
     public VUILabel label_caption;
 
-    /// <summary>Without a caption there is nothing to do, and no button.</summary>
+    /// <summary>It is read in place of the button, when there is nothing to do.</summary>
+    public VUILabel label_reason;
+
     protected void Offer(string caption)
     {
         label_caption.Text = caption;
-        btn_click.SetShown(caption != "");
+        btn_click.SetShown(true);
+    }
+
+    protected void Decline(string reason)
+    {
+        label_reason.Text = reason;
+        btn_click.SetShown(false);
     }
 }

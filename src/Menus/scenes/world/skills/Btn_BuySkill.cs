@@ -9,15 +9,21 @@ public class Btn_BuySkill : ActionButton
 
     public StateButtonSkill GetStateBtnSkill() => state_btnskill;
 
-    public void SetStateUnlock() => SetState(StateButtonSkill.State_Unlock, "UNLOCK");
+    public void SetStateUnlock() => Offer(StateButtonSkill.State_Unlock, "UNLOCK");
 
-    public void SetStateBuy() => SetState(StateButtonSkill.State_Learn, "LEARN");
+    public void SetStateBuy() => Offer(StateButtonSkill.State_Learn, "LEARN");
 
-    public void SetStateUpdate() => SetState(StateButtonSkill.State_Update, "UPGRADE");
+    public void SetStateUpdate() => Offer(StateButtonSkill.State_Update, "UPGRADE");
 
-    public void SetStateDisable() => SetState(StateButtonSkill.State_Disable, "");
+    public void SetStateDisable() => SetStateDisable("MASTERED");
 
-    void SetState(StateButtonSkill state, string caption)
+    public void SetStateDisable(string reason)
+    {
+        state_btnskill = StateButtonSkill.State_Disable;
+        Decline(reason);
+    }
+
+    void Offer(StateButtonSkill state, string caption)
     {
         state_btnskill = state;
         Offer(caption);

@@ -107,7 +107,9 @@ public class PopupSkill : Component
         label_skill_name.Text = tile.GetSkillName();
         label_skill_introduce.Text = tile.GetSkillIntroduceEx();
         label_skill_introduce_unlock.Text = isLocked ? tile.GetUnlockIntroduce() : "";
-        if (isLocked)
+        if (tile.GetObstacle() != "")
+            btn_click.SetStateDisable(tile.GetObstacle());
+        else if (isLocked)
             btn_click.SetStateUnlock();
         else if (tile.GetSkillLevel() == 0)
             btn_click.SetStateBuy();
@@ -153,11 +155,11 @@ public class PopupSkill : Component
         level_stars.ShowAfter(label_skill_name, GetSkillLevel(), blink: true);
     }
 
-    /// <summary>A skill that has just been learnt does nothing until it is packed.</summary>
+    /// <summary>A skill that was just learnt does nothing until it is packed, and the camp packs for the hunter who is played.</summary>
     public void ShowGoEquipAfterBuy()
     {
         scene_skill.PlaySound(MenuScene.ButtonSound);
-        if (GetSkillLevel() == 1)
+        if (GetSkillLevel() == 1 && popup_skill_btn_role_now?.GetID() == scene_skill.top_bar.GetRoleID())
             scene_skill.ShowGoEquip();
     }
 }

@@ -56,6 +56,8 @@ public class ScrollList_SkillItem : BadgedTile
 
     public bool GetSkillUnlock() => skill_info.unlock;
 
+    public string GetObstacle() => skill_info.obstacle;
+
     public float GetDiscount() => skill_info.discount;
 
     public VUIPriceInfo? GetSkillUnlockPrice() => skill_info.unlock_price;

@@ -9,13 +9,17 @@ public class PopupRoleBtnBuy : ActionButton
 
     public PopupRoleBuyState GetState() => btn_state;
 
-    public void SetStateUnlock() => SetState(PopupRoleBuyState.State_Unlock, "UNLOCK");
+    public void SetStateUnlock() => Offer(PopupRoleBuyState.State_Unlock, "UNLOCK");
 
-    public void SetStateBuy() => SetState(PopupRoleBuyState.State_Buy, "BUY");
+    public void SetStateBuy() => Offer(PopupRoleBuyState.State_Buy, "BUY");
 
-    public void SetStateDisable() => SetState(PopupRoleBuyState.State_Disable, "");
+    public void SetStateDisable()
+    {
+        btn_state = PopupRoleBuyState.State_Disable;
+        Decline("IN YOUR CAMP");
+    }
 
-    void SetState(PopupRoleBuyState state, string caption)
+    void Offer(PopupRoleBuyState state, string caption)
     {
         btn_state = state;
         Offer(caption);

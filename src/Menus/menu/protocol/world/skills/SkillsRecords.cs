@@ -32,6 +32,9 @@ public sealed class VUISkillInfo
     public bool unlock;
     public bool active_skill;
 
+    /// <summary>What must come before any purchase of the skill; empty when it is for sale.</summary>
+    public string obstacle = "";
+
     /// <summary>An active skill has none.</summary>
     public VUIPriceInfo? unlock_price;
     public string skill_introduce_unlock = "";
