@@ -114,8 +114,6 @@ public partial class Scene_Equip
     {
         if (slot == PopupType.Skills)
             popup_go_buy.Show(PopupGoBuy.GoBuyType.Skill, top_bar.GetRoleID());
-        else if (slot is PopupType.Accessory_Halo or PopupType.Accessory_Necklace or PopupType.Accessory_Badge)
-            popup_go_buy.Show(PopupGoBuy.GoBuyType.WeaponInBlack, (int)slot);
         else
             popup_go_buy.Show(PopupGoBuy.GoBuyType.Weapon, (int)slot);
         PushClose(VUIEvent_CloseGoBuy);

@@ -50,7 +50,7 @@ public sealed class VUIEquipInfo
     public readonly List<VUIPopupInfo> ltAccessoryStone = [];
     public readonly List<VUIPopupInfo> ltAccessoryBadge = [];
 
-    /// <summary>The slot whose popup opens at once, because a shop sent the player here; below 1 for none.</summary>
+    /// <summary>The slot whose tab is shown first, because a shop sent the player here; below 1 for none.</summary>
     public PopupType m_GotoEquip_PopupType;
 
     /// <summary>What can be put into a kind of slot.</summary>
