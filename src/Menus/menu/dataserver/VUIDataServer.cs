@@ -93,6 +93,11 @@ public sealed partial class VUIDataServer
 
     static CItemInfoLevel? MaterialOf(int id) => m_GameData.GetItemInfo(id, 1) is { nType: kItemType.Material } row ? row : null;
 
+    /// <summary>What a lock calls a level: its stage, and its number on the map there. Null for one that is not on the map.</summary>
+    static string? HuntName(int levelID) => Levels.GetGroupInfo(Levels.GetGroupID(levelID)) is { } stage
+        ? $"{stage.nID}-{stage.GetLevelIndex(levelID) + 1}"
+        : null;
+
     static int HeldCount(int material) => Math.Max(0, m_DataCenter.GetMaterialNum(material));
 
     /// <summary>Reads a return link, which serves only once.</summary>

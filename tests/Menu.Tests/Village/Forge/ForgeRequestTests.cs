@@ -91,11 +91,11 @@ public class ForgeRequestTests : DataServerTest
         var shelves = Data.m_ShopDisplayCenter;
         var weapon = Data.GetWeaponInfo(shelves.m_ltWeapon_Melee[^1])!;
         var area = Data.m_GameLevelCenter.GetDataGroup().Values.ElementAt(1);
-        (weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl) = (area.ltLevelList[0], 12);
+        (weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl) = (area.ltLevelList[4], 12);
         int rarity = shelves.m_ltSellInBlack.First(id => Data.GetWeaponInfo(id) != null);
 
         var locked = Item(weapon.nID)!;
-        Assert.Equal((false, $"COMPLETE STAGE {area.nID} OR REACH HUNTER LV 12 TO UNLOCK"), (locked.m_bUnlock, locked.m_sUnlockStr));
+        Assert.Equal((false, $"COMPLETE STAGE {area.nID}-5 OR REACH HUNTER LV 12 TO UNLOCK"), (locked.m_bUnlock, locked.m_sUnlockStr));
         Assert.Same(locked.Get(), locked.GetNext());
         Assert.Null(Item(rarity));
 

@@ -108,8 +108,8 @@ public sealed partial class VUIDataServer
             return null;
 
         List<string> ways = [];
-        if (Levels.GetGroupID(stage) is > 0 and var area)
-            ways.Add($"COMPLETE STAGE {area}");
+        if (HuntName(stage) is { } hunt)
+            ways.Add($"COMPLETE STAGE {hunt}");
         if (hunterLevel > 0)
             ways.Add($"REACH HUNTER LV {hunterLevel}");
         return ways.Count == 0 ? "" : string.Join(" OR ", ways) + " TO UNLOCK";

@@ -105,7 +105,7 @@ public sealed partial class VUIDataServer
     {
         entry.unlock = m_DataCenter.GetCharacter(hunter.nID) != null;
         entry.unlock_price = new VUIPriceInfo(hunter.nUnLockPrice, hunter.isCrystalUnLock);
-        entry.introduce_unlock = Levels.GetGroupID(hunter.nUnLockLevel) is > 0 and var area ? $"Complete Stage {area} to unlock" : "";
+        entry.introduce_unlock = HuntName(hunter.nUnLockLevel) is { } hunt ? $"Complete Stage {hunt} to unlock" : "";
         entry.do_buy_price = hunter.Price();
         entry.discount = DiscountOf(kDiscountType.Character, hunter.nID);
     }
