@@ -68,7 +68,7 @@ public class LevelMap : Component
         Center((next ?? PointOf(map_info.main_level_camera_stop) ?? current).Node);
         if (next == null)
         {
-            current.OpenLevelAnimation(true);
+            current.OpenLevelAnimation(!IsWon(map_info, current.level_id));
             return;
         }
 
@@ -80,13 +80,16 @@ public class LevelMap : Component
     {
         int id = point.level_id;
         bool isPassed = id < map.main_level_id;
-        bool isLastWon = map.secondary_level_pass && FindSecondaryLevelIsLastLevel(map.secondary_level_id, id);
         point.SetLevelPointState(isPassed ? LevelPointState.Passed : id <= frontier ? LevelPointState.Open : LevelPointState.Disable);
         point.ShowWayPoint(isPassed);
-        point.ShowPassSign(isPassed || (isLastWon && id == frontier));
+        point.ShowPassSign(isPassed || (id == frontier && IsWon(map, id)));
         point.ShowPassLevelText(id <= frontier);
         point.SetPassLevelText(map.main_level_progress_list?.GetValueOrDefault(id) ?? 0);
     }
+
+    /// <summary>Whether a main level is won to its last level although no other has opened after it: the campaign is at its end.</summary>
+    static bool IsWon(VUIMapInfo map, int mainLevel) =>
+        map.secondary_level_pass && FindSecondaryLevelIsLastLevel(map.secondary_level_id, mainLevel);
 
     /// <summary>Marks where the material drops, and answers what to look at: the last place in reach, or else the first beyond.</summary>
     SceneNode ShowSearch(int[] drops, LevelPoint current, bool dropsInCoop)

@@ -76,6 +76,8 @@ public sealed partial class VUIDataServer
         var map = new VUIMapInfo
         {
             main_level_id = Levels.GetGroupID(m_DataCenter.LatestLevel),
+            secondary_level_id = m_DataCenter.LatestLevel,
+            secondary_level_pass = m_DataCenter.IsLevelPassed(m_DataCenter.LatestLevel),
             main_level_progress_list = Levels.GetDataGroup().Values
                 .ToDictionary(area => area.nID, area => area.ltLevelList.FindLastIndex(m_DataCenter.IsLevelPassed) + 1),
             popularize_list = [.. Enum.GetValues<PopularizeType>().Where(title => WebLinks.Promotion(title) != null)],
