@@ -78,6 +78,7 @@ public class MapRequestTests : DataServerTest
     {
         var level = Areas[1].ltLevelList.Select(Data.GetGameLevelInfo).First(level => level!.ltRewardMaterial.Count > 0)!;
         int material = level.ltRewardMaterial[0].nID;
+        Win(Campaign[^1]);
         Ask(SceneStashEventType.VUIEvent_SearchGoodsDrop, material);
         Ask(VUIEvent_TopBar);
 

@@ -82,6 +82,23 @@ public class MapTests : MenuTest
         Assert.Equal([LevelPointState.Disable, LevelPointState.Hide], map.level_point_list[9..11].Select(point => point.level_point_state));
     }
 
+    [Theory]
+    [InlineData(new[] { 2003, 2010 }, "It drops in the marked stages.")]
+    [InlineData(new int[0], "Beasts in the marked stages carry it.")]
+    public void ASearchLeadsToAHuntThatCanBeStarted(int[] rewarding, string words)
+    {
+        int voucher = Data.GetDropGrouInfo(2001)!.ltItem.Single().nItemID;
+        Array.ForEach(rewarding, level => Data.GetGameLevelInfo(level)!.ltRewardMaterial.Add(new() { nID = voucher }));
+        App.m_GameState.m_nMaterialIDFromEquip = voucher;
+
+        var scene = Open<Scene_Map>();
+        Assert.Equal(words, scene.level_map.label_search.Text);
+        Click(Array.FindLast(scene.level_map.level_point_list[..2], point => point.drop_sign.Active)!);
+
+        Assert.True(scene.popup_level_map.GetChoose()!.drop_sign.Active);
+        Assert.True(CanClick(Start));
+    }
+
     [Fact]
     public void AtTheCampaignsEndItsLastStageIsStampedAndCallsNoMore()
     {

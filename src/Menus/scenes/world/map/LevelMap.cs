@@ -59,7 +59,7 @@ public class LevelMap : Component
 
         if (map_info.map_enter_type == MapEnterType.SearchGoods)
         {
-            Center(ShowSearch(map_info.level_goods_drop_list ?? [], current, map_info.coop_drop));
+            Center(ShowSearch(map_info, current));
             return;
         }
 
@@ -92,8 +92,9 @@ public class LevelMap : Component
         map.secondary_level_pass && FindSecondaryLevelIsLastLevel(map.secondary_level_id, mainLevel);
 
     /// <summary>Marks where the material drops, and answers what to look at: the last place in reach, or else the first beyond.</summary>
-    SceneNode ShowSearch(int[] drops, LevelPoint current, bool dropsInCoop)
+    SceneNode ShowSearch(VUIMapInfo map, LevelPoint current)
     {
+        int[] drops = map.level_goods_drop_list ?? [];
         int area = FindLevelInArea(current.level_id);
         var found = level_point_list.Where(point => drops.Contains(point.level_id)).ToList();
         found.ForEach(point => point.ShowDropSign(FindLevelInArea(point.level_id) <= area));
@@ -102,9 +103,9 @@ public class LevelMap : Component
         label_search.Node.Parent?.Active = true;
         label_search.Text = (inReach, found.Count) switch
         {
-            ({ }, _) => "It drops in the marked stages.",
+            ({ }, _) => map.monster_drop ? "Beasts in the marked stages carry it." : "It drops in the marked stages.",
             (_, > 0) => "It drops further along the way.",
-            _ => dropsInCoop ? "It drops in co-op hunts." : "No hunt on this map drops it.",
+            _ => map.coop_drop ? "It drops in co-op hunts." : "No hunt on this map drops it.",
         };
 
         var shown = inReach ?? found.FirstOrDefault() ?? current;

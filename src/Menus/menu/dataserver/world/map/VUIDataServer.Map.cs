@@ -112,14 +112,39 @@ public sealed partial class VUIDataServer
 
     static void ShowSearch(VUIMapInfo map, int material)
     {
-        bool AnyDrops(List<int> levels) => levels.Exists(level => Drops(level, material));
-
+        var hunts = HuntsFor(material);
         map.map_enter_type = MapEnterType.SearchGoods;
-        map.level_goods_drop_list = [.. Levels.GetDataGroup().Values.Where(area => AnyDrops(area.ltLevelList)).Select(area => area.nID)];
-        map.coop_drop = m_GameData.m_HunterLevelCenter.GetData().Values.Any(rank => AnyDrops(rank.m_ltGameLevel));
+        map.level_goods_drop_list = [.. hunts.Select(Levels.GetGroupID).Distinct()];
+        map.monster_drop = hunts.Exists(level => IsOpen(level) && !Rewards(level, material));
+        map.coop_drop = m_GameData.m_HunterLevelCenter.GetData().Values.SelectMany(rank => rank.m_ltGameLevel)
+            .Any(level => Rewards(level, material));
     }
 
-    static bool Drops(int levelID, int material) => Levels.Get(levelID)?.ltRewardMaterial.Exists(reward => reward.nID == material) ?? false;
+    /// <summary>The hunts that give a material as a reward; while none of them is open, also those in which a monster carries it.</summary>
+    static List<int> HuntsFor(int material)
+    {
+        var campaign = Levels.GetDataGroup().Values.SelectMany(area => area.ltLevelList).ToList();
+        var rewarding = campaign.FindAll(level => Rewards(level, material));
+        return rewarding.Exists(IsOpen) ? rewarding : campaign.FindAll(level => Rewards(level, material) || IsCarried(level, material));
+    }
+
+    static bool Rewards(int levelID, int material) =>
+        Levels.Get(levelID)?.ltRewardMaterial.Exists(reward => reward.nID == material) ?? false;
+
+    /// <summary>Whether a monster of a level may drop a material. Only a hunt leaves time to gather what its last boss drops.</summary>
+    static bool IsCarried(int levelID, int material)
+    {
+        if (Levels.Get(levelID) is not { } level)
+            return false;
+
+        bool withBosses = m_GameData.GetTaskInfo(level.nTaskID) is { nType: kTaskType.Hunter };
+        var monsters =
+            from wave in level.ltGameWave.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>()
+            from entry in wave.m_ltWaveMobInfo
+            select m_GameData.GetMobInfo(entry.nID, wave.LevelOf(entry));
+        return monsters.OfType<CMobInfoLevel>().Any(monster => (withBosses || monster.nRareType != kMobRareType.Boss)
+            && m_GameData.GetDropGrouInfo(monster.nDropGroup)?.ltItem.Exists(item => item.nItemID == material) == true);
+    }
 
     static void SearchMaterial(int material, VUISceneType from) =>
         (m_GameState.m_nMaterialIDFromEquip, m_GameState.m_lstScene4SearchMaterial) = (material, from);
@@ -131,13 +156,8 @@ public sealed partial class VUIDataServer
 
         int material = m_GameState.m_nMaterialIDFromEquipTemp;
         bool isSearching = TutorialHunt == null && material > 0;
-        int[] drops = isSearching ? [.. levels.Where(level => Drops(level, material))] : [];
-        int[] wishes = TutorialHunt switch
-        {
-            { } hunt => [hunt],
-            _ when isSearching => [drops.LastOrDefault()],
-            _ => [m_DataCenter.LatestLevel, m_DataCenter.LastLevel],
-        };
+        int[] drops = isSearching ? [.. HuntsFor(material).Intersect(levels)] : [];
+        int[] wishes = TutorialHunt is { } hunt ? [hunt] : [drops.LastOrDefault(IsOpen), m_DataCenter.LatestLevel, m_DataCenter.LastLevel];
 
         var popup = new VUIMainLevelInfo(id, area.sName, (MainLevelType)area.nIcon, wishes.FirstOrDefault(levels.Contains, last), drops);
         foreach (var level in levels.Select(Levels.Get).OfType<GameLevelInfo>())
@@ -167,6 +187,8 @@ public sealed partial class VUIDataServer
     /// <summary>Duels and gauntlets are won by clearing the ground, but begin with a boss's entrance.</summary>
     static bool OpensWithBoss(GameLevelInfo level) =>
         m_GameData.GetWaveInfo(level.ltGameWave.FirstOrDefault()) is { sCutScene.Length: > 0 };
+
+    static bool IsOpen(int levelID) => PassStateOf(levelID) != LevelPassState.Disable;
 
     static LevelPassState PassStateOf(int levelID)
     {

@@ -21,11 +21,16 @@ public sealed class VUIMapInfo
 
     /// <summary>The main level that has just been opened.</summary>
     public int main_level_id_next;
+
+    /// <summary>The newest level. It is passed only when none comes after it.</summary>
     public int secondary_level_id;
     public bool secondary_level_pass;
 
     /// <summary>The main levels that drop the material which is searched for.</summary>
     public int[]? level_goods_drop_list;
+
+    /// <summary>Whether that material must be taken from monsters, since no hunt within reach gives it as a reward.</summary>
+    public bool monster_drop;
     public int main_level_camera_stop;
     public VUIMainLevelInfo? level_info;
 
