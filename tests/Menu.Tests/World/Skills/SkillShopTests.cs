@@ -153,5 +153,17 @@ public class SkillShopTests : MenuTest
         Arrive<Scene_Equip>();
     }
 
+    [Fact]
+    public void TheTutorialLeadsOnToTheCampWithASkillThatWasLearntBefore()
+    {
+        Save.SetPassiveSkill(Skill.nID, 1);
+        VUIMappingInfo.Instance().SetNewHelpState(Help12_ClickOpenSkillBuy);
+        OpenOnSkill();
+
+        FollowGuideUntil(Help15_ClickOpenSkillEquip);
+
+        Arrive<Scene_Equip>();
+    }
+
     static void FollowGuideUntil(NewHelpState step) => FollowGuide(until: () => VUIMappingInfo.Instance().GetNewHelpState() == step);
 }

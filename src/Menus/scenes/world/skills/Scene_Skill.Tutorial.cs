@@ -8,6 +8,17 @@ public partial class Scene_Skill
 {
     protected override void RequestSkip() => Send(Event.VUIEvent_SkipTutorial);
 
+    // Whoever has learnt the skill before can only be led on to pack it: there is nothing left to buy at the next two steps.
+    void PassOverPurchase()
+    {
+        if (HelpStep != Help12_ClickOpenSkillBuy || popup_skill.GetSkillLevel() == 0)
+            return;
+
+        Mapping.NextNewHelpState();
+        Mapping.NextNewHelpState();
+        ShowGoEquip();
+    }
+
     protected override void DoHelpStep(NewHelpState step)
     {
         switch (step)

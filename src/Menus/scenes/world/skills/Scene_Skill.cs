@@ -14,6 +14,7 @@ public partial class Scene_Skill : MenuScene<Event, BackEvent_SceneSkill>
         RewindTutorial();
         Send(Event.VUIEvent_TopBar);
         Send(Event.VUIEvent_SkillInfo);
+        PassOverPurchase();
         DoNewHelp();
     }
 
