@@ -154,10 +154,12 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
-    public void TheSaleListsDiscountsAndGiftsThatTheTablesKnow()
+    public void TheSaleListsDiscountsAndGiftsThatTheTablesKnowAndAShopGrants()
     {
         var part = Data.m_AvatarCenter.Get(Data.m_ShopDisplayCenter.m_ltAvatar_Armor[0])!;
         Config.m_ltServerDiscount.AddRange([new(kDiscountType.Avatar, part.m_nID, 75), new(kDiscountType.Weapon, 9999, 50)]);
+        foreach (int rarity in Data.m_ShopDisplayCenter.m_ltSellInBlack)
+            Config.m_ltServerDiscount.AddRange([new(kDiscountType.Weapon, rarity, 50), new(kDiscountType.Avatar, rarity, 50)]);
         Config.m_ltGift.Add(3);
 
         var offers = Visit(VUIEvent_SaleInfo)!.all_sale_info!.all_sale_info!;

@@ -71,9 +71,11 @@ public sealed partial class VUIDataServer
     }
 
     /// <summary>What only the black market sells is raised here, but not made.</summary>
+    static bool IsShelved(int id, Dictionary<int, int> levels) => Owns(levels, id) || !Shelves.IsInSellInBlack(id);
+
     static void Shelve(VUIWeaponInfo catalogue, kShopWeaponCategory category, VUIWeaponAttributeInfo item)
     {
-        if (item.m_nLevel < 1 && Shelves.IsInSellInBlack(item.m_nID))
+        if (!IsShelved(item.m_nID, item.IsWeapon() ? m_DataCenter.GetWeaponData() : m_DataCenter.GetAvatarData()))
             return;
 
         catalogue.AddItem(category, item);

@@ -101,14 +101,16 @@ public sealed partial class VUIDataServer
             SetPopWindow(PopWindow.Sale);
     }
 
+    /// <summary>Null for what the tables do not know, and for what no shop would sell at the discount.</summary>
     static VUISingleSaleInfo? OfferOf(CServerDiscount entry)
     {
         var (id, share) = (entry.nID, entry.nDiscount / 100f);
         return entry.nType switch
         {
-            kDiscountType.Weapon when m_GameData.GetWeaponInfo(id, 1) is { } weapon =>
+            kDiscountType.Weapon when IsShelved(id, m_DataCenter.GetWeaponData()) && m_GameData.GetWeaponInfo(id, 1) is { } weapon =>
                 new(OnSaleType.Weapon, id, weapon.sName, weapon.Price(), share),
-            kDiscountType.Avatar when m_GameData.m_AvatarCenter.Get(id) is { } part && part.Get(1) is { } first =>
+            kDiscountType.Avatar when IsShelved(id, m_DataCenter.GetAvatarData())
+                && m_GameData.m_AvatarCenter.Get(id) is { } part && part.Get(1) is { } first =>
                 new(part.Kind().IsArmor() ? OnSaleType.Armor : OnSaleType.Accessory, id, part.m_sName, first.Price(), share)
                 {
                     icon = part.m_sIcon,
