@@ -194,6 +194,7 @@ public class PurchaseTests : DataServerTest
     static Deal Armour()
     {
         var (id, row) = (Part.m_nID, Part.Get(1)!);
+        Save.SetPassedLevel(Part.m_nUnlockStageID);
         foreach (var (material, count) in row.ltMaterials.Zip(row.ltMaterialsCount))
             Save.SetMaterialNum(material, count);
         return new(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_ClickUpgrade, id, (int)WeaponType.Armor_Head),

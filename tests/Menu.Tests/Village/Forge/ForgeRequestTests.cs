@@ -72,7 +72,7 @@ public class ForgeRequestTests : DataServerTest
     }
 
     [Fact]
-    public void WhatIsLockedIsNotPointedOutAsAffordable()
+    public void WhatIsLockedIsNeitherPointedOutAsAffordableNorMade()
     {
         Save.AddGold(1_000_000);
         foreach (int material in Data.m_ItemCenter.GetData().Keys)
@@ -83,6 +83,8 @@ public class ForgeRequestTests : DataServerTest
         Assert.Equal(NewMarkType.Mark, marks[Data.m_ShopDisplayCenter.m_ltWeapon_Bow[0]]);
         Assert.Equal(NewMarkType.None, marks[Data.m_ShopDisplayCenter.m_ltWeapon_Melee[^1]]);
         Assert.Equal(NewMarkType.None, marks[Data.m_ShopDisplayCenter.m_ltAvatar_Armor[^1]]);
+        Assert.Empty(Ask(VUIEvent_ClickUpgrade, Data.m_ShopDisplayCenter.m_ltWeapon_Melee[^1], AnyWeaponKind));
+        Assert.Empty(Ask(VUIEvent_ClickUpgrade, Data.m_ShopDisplayCenter.m_ltSellInBlack[0], AnyWeaponKind));
     }
 
     [Fact]

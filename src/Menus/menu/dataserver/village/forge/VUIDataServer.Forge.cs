@@ -93,7 +93,10 @@ public sealed partial class VUIDataServer
     void Upgrade(SendEvent_SceneForge request)
     {
         var (id, kind) = (request.wparam, (WeaponType)request.lparam);
-        if (kind.Slot() == PopupType.None)
+        bool isOnOffer = kind.IsWeapon()
+            ? m_GameData.GetWeaponInfo(id) is { } weapon && IsOnOffer(weapon)
+            : m_GameData.m_AvatarCenter.Get(id) is { } part && IsOnOffer(part);
+        if (kind.Slot() == PopupType.None || !isOnOffer)
             return;
 
         LevelUp work = kind.IsWeapon() ? new CLevelUpWeapon() : new CLevelUpAvatar();

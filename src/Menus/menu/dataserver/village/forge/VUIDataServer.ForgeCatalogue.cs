@@ -135,13 +135,17 @@ public sealed partial class VUIDataServer
         return marks;
     }
 
-    static bool CanForge(CWeaponInfo weapon) => App.CheckWeaponMaterialEnough(weapon.nID)
-        && IsOnOffer(weapon.nID, m_DataCenter.GetWeaponData(), weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl);
+    static bool CanForge(CWeaponInfo weapon) => App.CheckWeaponMaterialEnough(weapon.nID) && IsOnOffer(weapon);
 
-    static bool CanForge(CAvatarInfo part) => App.CheckAvatarMaterialEnough(part.m_nID)
-        && IsOnOffer(part.m_nID, m_DataCenter.GetAvatarData(), part.m_nUnlockStageID, part.m_nUnlockHunterLvl);
+    static bool CanForge(CAvatarInfo part) => App.CheckAvatarMaterialEnough(part.m_nID) && IsOnOffer(part);
+
+    static bool IsOnOffer(CWeaponInfo weapon) =>
+        IsOnOffer(weapon.nID, m_DataCenter.GetWeaponData(), weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl);
+
+    static bool IsOnOffer(CAvatarInfo part) =>
+        IsOnOffer(part.m_nID, m_DataCenter.GetAvatarData(), part.m_nUnlockStageID, part.m_nUnlockHunterLvl);
 
     /// <summary>Whether the smith would take an item on: it is owned, or it is unlocked and his to make.</summary>
     static bool IsOnOffer(int id, Dictionary<int, int> levels, int stage, int hunterLevel) =>
-        Owns(levels, id) || (!Shelves.IsInSellInBlack(id) && UnlockCondition(stage, hunterLevel) == null);
+        IsShelved(id, levels) && (Owns(levels, id) || UnlockCondition(stage, hunterLevel) == null);
 }
