@@ -42,6 +42,9 @@ public class iGameState
     public bool isCheckUnLock = true;
     public bool m_bBlackMarketOpen;
 
+    /// <summary>The items that the black market offered when the player was last there.</summary>
+    public HashSet<int> m_setSeenOffers = [];
+
     // Return links: the sending scene fills the "lst" field, the target moves it to "cur" on entry and goes back there.
     public VUISceneType m_lstScene4SearchMaterial, m_curScene4SearchMaterial;
     public VUISceneType m_lstScene4IAP, m_curScene4IAP;

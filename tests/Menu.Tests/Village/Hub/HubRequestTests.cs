@@ -91,6 +91,19 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void TheBlackMarketIsNewUntilItsOffersHaveBeenSeen()
+    {
+        NewMarkType Sign() => Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.blackmarket_sign;
+        Assert.Equal(NewMarkType.New, Sign());
+
+        Ask(SceneBlackMarketEventType.VUIEvent_GoodsInfo);
+        Assert.Equal(NewMarkType.None, Sign());
+
+        ComeBackTomorrow();
+        Assert.Equal(NewMarkType.New, Sign());
+    }
+
+    [Fact]
     public void ADailyMissionIsOpenFromTheStartAndPaysOnceWhenDone()
     {
         var missions = Visit(VUIEvent_DailyMissionsInfo)!.daily_missions_info!.daily_missions_list!;

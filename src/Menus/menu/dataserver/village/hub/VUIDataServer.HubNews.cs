@@ -76,7 +76,7 @@ public sealed partial class VUIDataServer
         news.tavern_sign = MarkOf(App.CheckCharacterSignState(NeverLookWhenUnlock), App.CheckCharacterMaterialEnough());
         news.equip_sign = MarkOf(
             AnyGear(NeverLookWhenPurchase) || App.CheckCharacterSignState(NeverLookWhenPurchase) || AnySkill(NeverLookWhenPurchase));
-        news.blackmarket_sign = MarkOf(m_GameData.m_BlackMarketCenter.GetData().Count > 0);
+        news.blackmarket_sign = MarkOf(!OfferedItems.All(m_GameState.m_setSeenOffers.Contains));
     }
 
     static VUICoopTitleListInfo ListTitles()

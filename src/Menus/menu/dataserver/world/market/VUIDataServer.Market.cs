@@ -42,8 +42,12 @@ public sealed partial class VUIDataServer
         Publish(new BackEvent_SceneBlackMarket(VUIEvent_TopBar, info));
     }
 
+    static IEnumerable<int> OfferedItems =>
+        m_GameData.m_BlackMarketCenter.GetData().Values.Select(offer => offer.m_curBlackItemInfo.m_nItemID);
+
     static VUIGameInfo ListOffers()
     {
+        m_GameState.m_setSeenOffers = [.. OfferedItems];
         var market = new VUIBlackMarketInfo();
         foreach (var (key, offer) in m_GameData.m_BlackMarketCenter.GetData())
             if (DescribeOffer(key, offer) is { } item)
