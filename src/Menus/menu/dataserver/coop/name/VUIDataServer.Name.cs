@@ -9,7 +9,7 @@ public sealed partial class VUIDataServer
     static string? CoopObstacle()
     {
         if (!AccountServer.IsChosen)
-            return "Co-op needs a server: one player runs ./serve, and everyone starts with ./play --server HOST.";
+            return "Co-op needs a server. Start the game with --server HOST, where HOST is the machine that runs one.";
 
         return iLoginManager.GetInstance().IsOnline
             ? null
