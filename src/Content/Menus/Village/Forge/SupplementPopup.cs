@@ -11,11 +11,11 @@ static class SupplementPopup
         var body = popup.Body;
         popup.Cross().Calls(scene, nameof(scene.VUIEvent_CloseWeaponSupplement));
         body.Slab("card", 0, 20, 264, 98);
-        body.Text("Hunt for it, or buy it all with crystals.", 0, -41, 9.6f, Tones.Mute);
         var buy = body.Blank(Purpose.Crystal, ButtonSize.Large, 0, -68).Calls(scene, nameof(scene.VUIEvent_ClickSupplement));
         return popup.Becomes(new PopupWeaponSupplement
         {
             btn_buy = buy.PriceFace<PopupSkillUpdateBuy>(),
+            label_note = body.Label("", 0, -41, 9.6f, Tones.Mute).Fitted(264),
             supplement_goods = Goods(body.Group("Goods", 0, 29)),
         });
     }

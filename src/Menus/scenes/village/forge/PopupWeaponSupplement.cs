@@ -6,6 +6,9 @@ public class PopupWeaponSupplement : MenuPopup
     public PopupSkillUpdateBuy btn_buy;
     public PopupWeaponSupplementGoods supplement_goods;
 
+    /// <summary>Says what the crystals pay for besides the materials on show.</summary>
+    public VUILabel label_note;
+
     public void SetSupplementInfo(VUISupplementInfo supplement)
     {
         supplement_goods.ClearInfo();
@@ -14,6 +17,9 @@ public class PopupWeaponSupplement : MenuPopup
                 supplement_goods.SetGoodsInfo(index, goods.m_nMaterialID, goods.m_nMaterialCount, material.m_nQuality);
         supplement_goods.Center(supplement.goods_list.Count);
 
+        label_note.Text = supplement.m_nGold > 0
+            ? $"The crystals also buy the {supplement.m_nGold} gold that you lack."
+            : "Hunt for it, or buy it all with crystals.";
         int price = supplement.m_nTotalCrystalCost;
         if (price != 0 && supplement.goods_list.Count > 0)
             supplement_goods.SetPriceInfo(price, UnitType.Crystal);
