@@ -118,6 +118,22 @@ public class CampTests : MenuTest
         Assert.False(camp.m_PopupShow_Equip.IsShown);
     }
 
+    [Fact]
+    public void AVisitToTheGoldShopKeepsTheWayBackToTheMap()
+    {
+        Open<Scene_Map>();
+        Click(nameof(Scene_Map.VUIEvent_EnterEquip));
+        Arrive<Scene_Equip>();
+        Click(nameof(Scene_Equip.VUIEvent_Gold));
+        Arrive<Scene_Gold>();
+
+        Escape();
+        Arrive<Scene_Equip>();
+        Escape();
+
+        Arrive<Scene_Map>();
+    }
+
     [Theory]
     [InlineData(0, WeaponType.Accessory_Halo)]
     [InlineData(1, WeaponType.Accessory_Necklace)]

@@ -181,7 +181,11 @@ public sealed partial class VUIDataServer
     {
         switch (kind)
         {
-            case VUIEvent_EnterGold: m_GameState.m_lstScene4IAP = VUISceneType.Scene_Equip; break;
+            case VUIEvent_EnterGold:
+                m_GameState.m_lstScene4IAP = VUISceneType.Scene_Equip;
+                (m_GameState.m_lstScene4Recommand, m_GameState.m_lstScene4Equip) =
+                    (m_GameState.m_curScene4Recommand, m_GameState.m_curScene4Equip);
+                break;
             case VUIEvent_EnterGoBuySkill: (m_GameState.m_nLinkSkillRole, m_GameState.m_nLinkSkill) = (wparam, NoID); break;
             case VUIEvent_EnterGoBuyWeapon:
                 m_GameState.m_nLinkWeapon = ForgedFor((PopupType)wparam).FirstOrDefault(m_GameState.m_nLinkWeapon);

@@ -28,6 +28,7 @@ public sealed partial class VUIDataServer
                 break;
             case VUIEvent_EnterGold:
                 m_GameState.m_lstScene4IAP = VUISceneType.Scene_Forge;
+                m_GameState.m_lstScene4Recommand = m_GameState.m_curScene4Recommand;
                 Answer(request.name, Receipt.Done);
                 break;
             case VUIEvent_EnterGoEquip:

@@ -2,7 +2,8 @@ using static Zelko.VUIEvent.SceneGoldEventType;
 
 namespace Zelko;
 
-// The gold shop, which sells gold for crystals and leads back to the menu that sent the player.
+// The gold shop, which sells gold for crystals and leads back to the menu that sent the player. That menu opens anew, so those that have
+// a way back or a search of their own hand it on to themselves when they send him.
 public sealed partial class VUIDataServer
 {
     void VUIEvent_BackInfo_SceneGold(object? sender, SendEvent_SceneGold request)
