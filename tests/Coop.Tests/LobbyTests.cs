@@ -97,6 +97,22 @@ public sealed class LobbyTests : CoopTest
         Assert.Contains(veteran.Net.m_nCurRoomGameLevelID, rank.m_ltGameLevel);
     }
 
+    // Two who still suit each other wait for a third, who has fallen behind and waits for them.
+    [Theory]
+    [InlineData(5, 6)]
+    [InlineData(6, 7, 5)]
+    [InlineData(30, 11, 1)]
+    public void FriendsWhoHaveDriftedApartInRankMeetAllTheSame(params int[] ranks)
+    {
+        foreach (int rank in ranks)
+            AddPeer().Save.HunterLvl = rank;
+        Peers.ForEach(peer => peer.Search());
+
+        PlayUntil(() => Peers.All(peer => peer.Net.RoomateCount == ranks.Length), 25);
+
+        Assert.Single(Peers.DistinctBy(RoomOf));
+    }
+
     [Fact]
     public void ANewcomerLearnsWhoIsThereEvenIfTheMasterDiesBeforeTellingIt()
     {

@@ -11,6 +11,9 @@ public sealed partial class CGameNetManager
     const int RoomsPerPage = 15;
     const float LookAroundTime = 2;
 
+    /// <summary>So long a party with a free seat waits for hunters of its own ranks only.</summary>
+    const float PickyTime = 15;
+
     /// <summary>What a room's comment tells those who search.</summary>
     public sealed class CRoomVarInfo
     {
@@ -26,8 +29,23 @@ public sealed partial class CGameNetManager
 
     Metronome m_LookAround = new(LookAroundTime);
 
+    float m_fSeatWait;
+
     /// <summary>The room has another master, outside a battle; true when that is the local player.</summary>
     public event Action<bool>? MasterChanged;
+
+    /// <summary>The party waits for other hunters than before.</summary>
+    public event Action? AdmissionChanged;
+
+    /// <summary>The hunter level whose group may join the room; 0 when everyone may.</summary>
+    public int AdmittedHunterLevel
+    {
+        get
+        {
+            var info = new CRoomVarInfo();
+            return UnPackComment(m_curRoom?.Commnet, info) ? info.m_nHunterLevel : 0;
+        }
+    }
 
     /// <summary>The level that the room was made for; 0 when it has none.</summary>
     public int m_nCurRoomGameLevelID { get; set; }
@@ -57,6 +75,20 @@ public sealed partial class CGameNetManager
     {
         if (IsWaitingAlone && m_LookAround.Tick(Clock.RealDelta))
             ListRooms();
+    }
+
+    // Friends may have drifted apart in rank, and would never meet.
+    void OpenToEveryone()
+    {
+        if (HasEnteredGame || m_curRoom is not { } room || room.UserCount >= room.MaxUsers)
+            return;
+
+        m_fSeatWait += Clock.RealDelta;
+        if (m_fSeatWait < PickyTime || AdmittedHunterLevel == 0 || !IsRoomMaster())
+            return;
+
+        m_fSeatWait = 0;
+        SetRoomComment(PackComment(new() { m_nGameLevel = m_nCurRoomGameLevelID }));
     }
 
     public string PackComment(CRoomVarInfo info) =>
@@ -182,6 +214,7 @@ public sealed partial class CGameNetManager
     }
 
     // Whoever came in while the master was already starting has no part in the battle.
+        m_fSeatWait = 0;
     void OnRoomStart()
     {
         if (IsInRoom() && !HasEnteredGame)

@@ -58,6 +58,7 @@ public sealed partial class CGameNetManager : Component
         if (IsInRoom())
         {
             LookForCompany();
+            OpenToEveryone();
             StepBattle(Clock.Delta);
         }
         App.m_GameData.m_DataCenterNet.Update(Clock.Delta);
@@ -108,6 +109,7 @@ public sealed partial class CGameNetManager : Component
         facade.m_OnLeaveRoom = _ => OnLeaveRoom();
         facade.m_OnRoomStart = OnRoomStart;
         facade.m_OnRoomMasterChange = OnRoomMasterChange;
+        facade.m_OnRoomCommentChange = () => AdmissionChanged?.Invoke();
         facade.m_OnUserEnterRoom = OnUserEnterRoom;
         facade.m_OnUserLeaveRoom = OnUserLeaveRoom;
         facade.m_OnCustomMsgFunc = (sender, id, data) => Accepter.OnCustomMsg(sender, (kGameNetEnum)id, data);

@@ -33,6 +33,7 @@ public sealed partial class VNetManager
     public OnEnterRoomFunc? m_OnLeaveRoom;
     public OnCommonFunc? m_OnRoomStart;
     public OnRoomMasterChangeFunc? m_OnRoomMasterChange;
+    public OnCommonFunc? m_OnRoomCommentChange;
     public OnUserEnterRoomFunc? m_OnUserEnterRoom;
     public OnUserEnterRoomFunc? m_OnUserLeaveRoom;
     public OnCustomMsgFunc? m_OnCustomMsgFunc;
@@ -65,6 +66,7 @@ public sealed partial class VNetManager
         client.AddEventListener(VNetEventRoom.USER_BE_KICKED, OnUserExitRoom);
         client.AddEventListener(VNetEventRoom.ROOM_VARIABLES_UPDATE, OnRoomVarChange);
         client.AddEventListener(VNetEventRoom.ROOM_START, _ => m_OnRoomStart?.Invoke());
+        client.AddEventListener(VNetEventRoom.ROOM_COMMENT_CHANGE, _ => m_OnRoomCommentChange?.Invoke());
         client.AddEventListener(VNetEventRoom.OBJECT_MESSAGE, OnCustomMsg);
     }
 

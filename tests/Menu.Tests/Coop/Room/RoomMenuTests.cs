@@ -62,6 +62,31 @@ public class RoomMenuTests : CoopTest
         AwaitBattle(players: 2);
     }
 
+    [Fact]
+    public void APartyTellsWhoCanJoinAndHuntsWhatItsWeakestMemberCan()
+    {
+        (AddPeer().Save.HunterLvl, AddPeer().Save.HunterLvl) = (12, 2);
+        Peers.ForEach(peer => peer.Search());
+        PlayUntil(() => Peers.All(peer => peer.Scene == CGameNetAccepter.RoomScene), 3);
+        Play(Settling);
+        Assert.Equal(["Hunters of rank 11 to 15 can join", "Hunters of rank 1 to 5 can join"], Peers.Select(Admission));
+
+        PlayUntil(() => Second.Net.RoomateCount == 2, 25);
+        Play(Settling);
+        Assert.All(Peers, peer => Assert.Equal("Hunters of every rank can join", Admission(peer)));
+
+        var leader = Assert.Single(Peers, CanStart);
+        leader.Do(() => Click(Start));
+        leader.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));
+        AwaitBattle(players: 2);
+
+        Assert.All(Peers, peer => Assert.Equal(2, peer.Battle.m_curHunterLevelInfo!.m_nID));
+        Assert.Contains(Master.Battle.CurGameLevelInfo!.nID, Master.Battle.m_curHunterLevelInfo!.m_ltGameLevel);
+
+        static string? Admission(Peer peer) =>
+            peer.Ask(() => Scenes.Any<VUI>()!.Node.GetAllBelow<PopupRoomPlayerInfo>().First().label_admission.Text);
+    }
+
     [Theory]
     [InlineData(0, "Hunter2", "", "Hunter3")]
     [InlineData(2, "Hunter1", "Hunter2", "")]

@@ -39,7 +39,7 @@ static class RoomScene
         var slot = screen.Group($"Slot{number}");
         var free = slot.Group("Free", 0, PlateLine);
         free.Slab("well", 0, 0, PlateSize.X, PlateSize.Y);
-        free.Group("Pulse").Playing(Motions.Pulse).Text("Waiting for a hunter...", 0, 0, 10.5f, Tones.Mute);
+        free.Group("Pulse").Playing(Motions.Pulse).Text("Waiting for a hunter...", 0, 8, 10.5f, Tones.Mute);
 
         var plate = slot.Group("Taken", 0, PlateLine).Playing(Motions.Pop).Hidden();
         plate.Slab("panel", 0, 0, PlateSize.X, PlateSize.Y);
@@ -47,6 +47,7 @@ static class RoomScene
         return slot.Add(new PopupRoomPlayerInfo
         {
             slot = number,
+            label_admission = free.Label("", 0, -9, 8, Tones.Mute).Fitted(PlateSize.X - 10),
             role_control = hunter,
             go_free = free.Node,
             go_taken = plate.Node,

@@ -31,6 +31,9 @@ public class iHunterLevelCenter : iBaseCenter
     /// <summary>Whether players of two hunter levels may share a room.</summary>
     public bool IsSameGroup(int nID1, int nID2) => Get(nID1) is { } first && first.m_nGroupID == Get(nID2)?.m_nGroupID;
 
+    /// <summary>The levels whose players may share a room with those of this one.</summary>
+    public List<int> GetGroup(int nID) => [.. m_dictHunterLevelInfo.Keys.Where(id => IsSameGroup(id, nID))];
+
     public override void Read(XmlRow table)
     {
         m_dictHunterLevelInfo.Clear();

@@ -16,6 +16,10 @@ public class PopupRoomPlayerInfo : Component
     public VUILabel label_title;
     public VUILabel label_hunter_lv;
     public VUILabel label_rating;
+
+    /// <summary>Tells at a free place for whom it is.</summary>
+    public VUILabel label_admission;
+
     public Role_Control role_control;
     public PlayerEnterText go_text;
 

@@ -66,6 +66,7 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
             case Event.VUIEvent_IamEnter when answer.info?.coop_player_info is { } me: my_role_info = DoPlayerEnter(me); break;
             case Event.VUIEvent_PlayerEnter when answer.info?.coop_player_info is { } member: DoPlayerEnter(member); break;
             case Event.VUIEvent_PlayerExit: DoPlayerExit(answer.str); break;
+            case Event.VUIEvent_Admission: Array.ForEach(Slots, slot => slot.label_admission.Text = answer.str); break;
             case Event.VUIEvent_ShowBtnStart: btn_start.SetShown(answer.control_success); break;
             case Event.VUIEvent_ShowStartWarning: ShowStartWarning(answer.control_success); break;
             case Event.VUIEvent_GameStart when answer.control_success:

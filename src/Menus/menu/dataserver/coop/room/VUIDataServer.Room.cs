@@ -26,6 +26,8 @@ public sealed partial class VUIDataServer
         Net.MemberLeft += OnMemberLeft;
         Net.MasterChanged -= ShowStartButton;
         Net.MasterChanged += ShowStartButton;
+        Net.AdmissionChanged -= TellAdmission;
+        Net.AdmissionChanged += TellAdmission;
         Net.ConnectionEnded -= OnConnectionEnded;
         Net.ConnectionEnded += OnConnectionEnded;
     }
@@ -71,6 +73,15 @@ public sealed partial class VUIDataServer
 
         foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !Net.IsMe(member.m_nId)).ToList())
             PlayerEnterRoom(isMyself: false, member);
+        TellAdmission();
+    }
+
+    void TellAdmission()
+    {
+        string ranks = m_GameData.m_HunterLevelCenter.GetGroup(Net.AdmittedHunterLevel) is [var lowest, .., var highest]
+            ? $"rank {lowest} to {highest}"
+            : "every rank";
+        Publish(new BackEvent_SceneCoopRoom(VUIEvent_Admission, $"Hunters of {ranks} can join"));
     }
 
     void OnMemberEntered(CGameNetManager.CNetUserInfo member) => PlayerEnterRoom(isMyself: false, member);
@@ -111,15 +122,18 @@ public sealed partial class VUIDataServer
         if (room == m_StartedRoom)
             return true;
 
+        // The weakest must be able to keep up, whoever the room was made for.
+        var ranks = Net.GetNetUserInfoData().Values.Select(member => m_GameData.m_HunterLevelCenter.Get(member.m_nHunterLvl));
+        var hunt = ranks.OfType<CHunterLevelInfo>().MinBy(rank => rank.m_nID);
         int level = Net.m_nCurRoomGameLevelID;
-        if (level == 0)
-            level = m_GameData.m_HunterLevelCenter.Get(m_DataCenter.HunterLvl)?.GetGameLevel() ?? NoID;
-        if (Levels.Get(level) == null)
+        if (hunt?.m_ltGameLevel.Contains(level) == false)
+            level = hunt.GetGameLevel();
+        if (hunt == null || Levels.Get(level) == null)
             return false;
 
         App.ScreenLog($"play game !!! {level}");
         m_StartedRoom = room;
-        CGameNetSender.GetInstance().SendMsg_GAME_ENTER(level, m_DataCenter.HunterLvl, room);
+        CGameNetSender.GetInstance().SendMsg_GAME_ENTER(level, hunt.m_nID, room);
         return true;
     }
 }
