@@ -127,14 +127,16 @@ public sealed class LobbyTests : CoopTest
     }
 
     [Fact]
-    public void OneWhoComesInWhileTheMasterStartsGoesBackToTheLobby()
+    public void OneWhoComesInWhileTheMasterStartsFindsAnotherRoom()
     {
         Meet(players: 2);
         Enter(AddPeer());
 
         Master.Do(() => CGameNetSender.GetInstance().SendMsg_GAME_ENTER(Master.Net.m_nCurRoomGameLevelID, 1, Master.Net.GetCurRoom()!));
-        PlayUntil(() => Master.Net.IsGaming && Second.Net.IsGaming && Third.Scene == iGameApp.CoopLobbyScene, 5);
+        AfterFrame = () => Assert.NotEqual(iGameApp.CoopLobbyScene, Third.Scene);
+        PlayUntil(() => Master.Net.IsGaming && Second.Net.IsGaming && Third.Net.RoomateCount == 1, 5);
 
+        Assert.NotEqual(RoomOf(Master), RoomOf(Third));
         Assert.Equal([2, 2], Peers[..2].Select(peer => peer.Battle.GetPlayerCount()));
     }
 

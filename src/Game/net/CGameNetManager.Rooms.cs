@@ -137,11 +137,16 @@ public sealed partial class CGameNetManager
         if (!IsWaitingAlone || better.MinBy(room => (-room.UserCount, room.Id)) is not { } company)
             return;
 
-        // A room that is forgotten first is left without the way back to the lobby.
+        LeaveForAnother();
+        Join(company.Id);
+    }
+
+    // A room that is forgotten first is left without the way back to the lobby.
+    void LeaveForAnother()
+    {
         ForgetRoom();
         Facade.LeaveRoom();
         Facade.HasAskedToLeave = false;
-        Join(company.Id);
     }
 
     bool Suits(VNetRoom room)
@@ -209,16 +214,26 @@ public sealed partial class CGameNetManager
         m_curRoom = null;
         m_setTriedRoom.Clear();
         MutiplyState = kMutiplyState.None;
+        m_fSeatWait = 0;
         ClearNetUserInfo();
         ForgetBattle();
     }
 
     // Whoever came in while the master was already starting has no part in the battle.
-        m_fSeatWait = 0;
     void OnRoomStart()
     {
         if (IsInRoom() && !HasEnteredGame)
-            Facade.LeaveRoom();
+            SearchElsewhere();
+    }
+
+    /// <summary>The room begins its battle without this player, who looks for another.</summary>
+    public void SearchElsewhere()
+    {
+        if (Facade.HasAskedToLeave)
+            return;
+
+        LeaveForAnother();
+        ListRooms();
     }
 
     void OnUserEnterRoom(VNetUser user)

@@ -16,7 +16,7 @@ public sealed partial class CGameNetAccepter
         else if (starts.DistinctBy(start => start.m_nUID).Count() < starts.Count)
             Drop(message.msghead, sender.Id, "two hunters have one id");
         else if (!starts.Exists(start => Net.IsMe(start.m_nId)))
-            VNetManager.GetInstance().LeaveRoom();
+            Net.SearchElsewhere();
         else
             EnterGame(message);
     }
