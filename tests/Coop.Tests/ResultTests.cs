@@ -60,6 +60,33 @@ public sealed class ResultTests : CoopTest
     }
 
     [Fact]
+    public void NobodyCanAdmireOneWhoHasGoneOn()
+    {
+        Stand(players: 3);
+        Win(0.2f, 0.5f, 0.3f);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(place => Row(Master, place).m_Admire.Enable));
+
+        Second.Do(Second.Battle.GetGameUI()!.CallBack_GoToVillage_MutiplyEscape);
+        Play(2);
+
+        Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(place => Row(Master, place).m_Admire.Enable));
+    }
+
+    [Fact]
+    public void ThoseWhoHaveHuntedTogetherBecomeFriendsOnTheResult()
+    {
+        Stand(players: 3);
+        Win(0.2f, 0.5f, 0.3f);
+
+        Master.Do(() => Master.Battle.GetGameUI()!.Befriend(0));
+        Play(RoundTrip);
+
+        Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(place => Row(Master, place).m_Befriend.Enable));
+        Assert.Equal([Second.Ask(() => OwnProfile.DeviceId)], Master.Save.GetFriends());
+        Assert.Equal([Master.Ask(() => OwnProfile.DeviceId)], Second.Save.GetFriends());
+    }
+
+    [Fact]
     public void AGameOverCountsOnceAndAlsoInACutScene()
     {
         StartHunt(players: 2);

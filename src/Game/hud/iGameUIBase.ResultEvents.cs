@@ -108,4 +108,17 @@ public partial class iGameUIBase
         button.Enable = false;
         Tween.Scale(button.Node, AdmirePopTime, Vector3.One, new Vector3(AdmirePopScale), Ease.BounceIn);
     }
+
+    /// <summary>The other's game answers by making a friend of this player, too.</summary>
+    public void Befriend(int rowIndex)
+    {
+        if (CGameNetManager.GetInstance().GetNetUserInfoByResultIndex(rowIndex) is not { } member)
+            return;
+
+        PlaySound("UI_Button");
+        SaveData?.AddFriend(member.m_sDeivceId);
+        iGameApp.GetInstance().SaveData();
+        CGameNetSender.GetInstance().SendMsg_SOCIAL_ADDFRIEND(OwnProfile.DeviceId, member.m_nId);
+        GetPanelMissionSuccessMutiply_PlayerRewards(rowIndex)?.m_Befriend.Enable = false;
+    }
 }

@@ -193,7 +193,7 @@ sealed class HudSheet : Sheet
             (row.m_BattleRate.Value, row.m_AdmireCount.Value) = (980 - place * 300, 17);
             row.m_CharExp.Play(12, 0.1f, 12, 0.6f);
             row.m_HunterExp.Play(3, 0.1f, 3, 0.3f);
-            row.m_Admire.Enable = place != 0;
+            row.m_Admire.Enable = row.m_Befriend.Enable = place != 0;
             row.m_PlayerDeathFlag.Enabled = place == 2;
         }
         panel.m_Champion.SetActiveWithChildren(true);

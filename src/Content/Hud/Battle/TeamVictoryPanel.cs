@@ -28,7 +28,8 @@ static class TeamVictoryPanel
         row.Text("SCORE", 122, 12, 7.5f, Tones.Mute);
         row.Icon(Emblems.Coin, 32, 11, 16);
         row.Icon(Emblems.Crystal, 32, -11, 16);
-        var admirers = row.Text("0", 184, 0, 13, pivot: Pivot.Left).Fitted(21);
+        row.Text("FRIEND", 181, -12, 7.5f, Tones.Mute, Pivot.Left).Fitted(25);
+        var admirers = row.Text("0", 184, 11, 13, pivot: Pivot.Left).Fitted(21);
         admirers.Node.Add(new kwUIAnimationBump { m_v3BumpScale = new(8, 8, 0), m_fBumpTime = 0.4f });
         return row.Add(new kwUIPlayerRewards
         {
@@ -41,7 +42,8 @@ static class TeamVictoryPanel
             m_Gold = Counter(row.Text("0", 43, 11, 12, pivot: Pivot.Left).Fitted(48)),
             m_Crystal = Counter(row.Text("0", 43, -11, 12, pivot: Pivot.Left).Fitted(48)),
             m_BattleRate = Counter(row.Text("0", 122, -4, 18, Tones.Gold).Fitted(52)),
-            m_Admire = row.SignButton(Purpose.Warning, "sign.heart", 24, 167, 1).Switchable(),
+            m_Admire = row.SignButton(Purpose.Warning, "sign.heart", 22, 167, 12).Switchable(),
+            m_Befriend = row.SignButton(Purpose.Gain, "sign.plus", 22, 167, -12).Switchable(),
             m_AdmireCount = admirers.Node.Add<kwUIPanelMissionMutiply_BeadmireCount>(),
         });
     }

@@ -192,12 +192,13 @@ public partial class iGameSceneBase
         RunBar(row.m_HunterExp, HunterBar(member));
         row.Show(true);
         row.m_PlayerDeathFlag.Node.Active = GetPlayer(member.m_nUID) is { isDead: true };
-        if (!Net.IsMe(member.m_nId))
-            return;
-
-        Log.Info("hide admire");
-        row.m_Admire.Enable = false;
+        row.m_Admire.Enable = !Net.IsMe(member.m_nId) && !member.m_bLeaved;
+        row.m_Befriend.Enable = !Net.IsMe(member.m_nId) && !m_DataCenter.IsFriend(member.m_sDeivceId);
     }
+
+    /// <summary>No admiration reaches one who has gone.</summary>
+    public void CloseAdmire(Member leaver) =>
+        m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(leaver.m_nResultIndex)?.m_Admire.Enable = false;
 
     static void RunBar(kwUIResultExpBar? bar, (ExpMark From, ExpMark To) way)
     {

@@ -59,6 +59,7 @@ public sealed partial class CGameNetAccepter
 
         Log.Info($"uid = {member.m_nUID}");
         scene.RemovePlayer(member.m_nUID);
+        scene.CloseAdmire(member);
     }
 
     static void OnMsg_LOBBY_OTHER_TO_PLAYER(VNetUser sender, nmsg_lobby_other_to_player message)

@@ -4,6 +4,7 @@ namespace Zelko;
 public class kwUIPlayerRewards : Component
 {
     public kwUIButton m_Admire;
+    public kwUIButton m_Befriend;
     public kwUIResultExpBar m_CharExp;
     public kwUIResultExpBar m_HunterExp;
     public Label m_PlayerName;
