@@ -215,7 +215,8 @@ public partial class iGameSceneBase
         (HunterMark(member.m_nHunterLvl, member.m_nHunterExp), HunterMark(member.m_nHunterLvlResult, member.m_nHunterExpResult));
 
     // A hunter row tells what its level costs, so the bar fills toward the row of the next level.
-    ExpMark HunterMark(int level, int exp) => new(level, m_GameData.m_HunterCenter.GetExpRate(exp, level + 1));
+    ExpMark HunterMark(int level, int exp) =>
+        new(level, m_GameData.m_HunterCenter.IsTop(level) ? 1 : m_GameData.m_HunterCenter.GetExpRate(exp, level + 1));
 
     public void ShowGameOverUI_Fail_Mutiply()
     {

@@ -38,7 +38,8 @@ public static class CoopFaces
 
     public static void ShowExp(this VUIMeshSpriteSliced bar, VUILabel label, VUICoopPlayerInfo player)
     {
-        label.Text = $"{player.hunter_exp}/{player.hunter_update_exp}";
+        bool isAtTop = player.hunter_update_exp > 0 && player.hunter_exp >= player.hunter_update_exp;
+        label.Text = isAtTop ? "" : $"{player.hunter_exp}/{player.hunter_update_exp}";
         bar.Fill(ExpWidth, Maths.Rate(0, player.hunter_update_exp, player.hunter_exp));
     }
 

@@ -92,6 +92,17 @@ public class LobbyMenuTests : OnlineTest
         Assert.Equal("Ann", Assert.Single(Lobby.popup_player_info.popup_friends.Node.GetAllBelow<PopupFriendsItem>()).label_name.Text);
     }
 
+    [Fact]
+    public void WhoeverHasReachedTheTopRankHasAFullBarWithoutNumbers()
+    {
+        ComeAs("Ann", experience: 20_000);
+
+        var own = Lobby.popup_player_info;
+
+        Assert.Equal(("30", ""), (own.label_HunterLV.Text, own.label_HunterLV_Exp.Text));
+        Assert.Equal(CoopFaces.ExpWidth, own.img_HunterLV_Exp.Size.X);
+    }
+
     [Theory]
     [InlineData("not a card", false)]
     [InlineData("<CNCPack><lvl>-3</lvl><sign>Boo</sign></CNCPack>", false)]

@@ -20,6 +20,9 @@ public class iHunterCenter : iBaseCenter
 
     public CHunterInfo? GetLast() => m_ltHunterInfo.LastOrDefault();
 
+    /// <summary>Whether no level is above this one.</summary>
+    public bool IsTop(int nLevel) => nLevel >= m_ltHunterInfo.Count;
+
     /// <summary>How much of the way to a level some experience covers, from 0 to 1.</summary>
     public float GetExpRate(int nExp, int nLevel) => Get(nLevel - 1) is { } info ? MyUtils.Share(nExp, info.m_nExp) : 0;
 

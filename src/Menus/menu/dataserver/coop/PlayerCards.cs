@@ -80,13 +80,13 @@ static class PlayerCards
 
     static void AddStanding(VUICoopPlayerInfo player, int experience, int likes, float percentDone)
     {
-        player.SetHunterExp(experience);
         player.SetLikes(likes);
         player.SetProgress(percentDone / 100);
 
-        // The ladder counts from 0, so this is the rung above the player's.
-        if (Data.m_HunterCenter.Get(player.hunter_level) is { } next)
-            player.SetHunterUpdateExp(next.m_nExp);
+        // The ladder counts from 0, so this is the rung above the player's. Whoever stands on the last has gone the whole way.
+        int way = Data.m_HunterCenter.Get(player.hunter_level)?.m_nExp ?? 0;
+        player.SetHunterExp(Data.m_HunterCenter.IsTop(player.hunter_level) ? way : experience);
+        player.SetHunterUpdateExp(way);
     }
 
     /// <summary>A hunter whom the table lacks is left out.</summary>
