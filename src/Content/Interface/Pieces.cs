@@ -72,6 +72,9 @@ static class Pieces
     /// <summary>Makes a text smaller when it would be wider than this.</summary>
     public static Label Fitted(this Label label, float width) => label.Wrapped(width).With(_ => label.Shrinks = true);
 
+    /// <summary>For captions of buttons and titles on plates.</summary>
+    public static Label InCapitals(this Label label) => label.With(_ => label.Capitals = true);
+
     /// <summary>For what players write, which is never read as marks.</summary>
     public static Label Verbatim(this Label label) => label.With(_ => label.Marked = false);
 

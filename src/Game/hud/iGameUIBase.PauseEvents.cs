@@ -3,7 +3,8 @@ namespace Zelko;
 // Handlers of the pause dialog, of skipping and of giving up a hunt.
 public partial class iGameUIBase
 {
-    const string LeaveQuestion = "Are you sure?";
+    const string LeaveQuestion = "Are you sure?\nThe gold and finds will be lost.";
+    const string LeavePartyQuestion = "Are you sure?\nIt may cost rank experience.";
     const float QuickLeaveTime = 0.5f;
 
     public void Event_Pause()
@@ -61,7 +62,7 @@ public partial class iGameUIBase
 
     public void Event_Pause_GoToVillage() => AskToLeave(CallBack_GoToVillage);
 
-    public void Event_Mutiply_Leave() => AskToLeaveParty(LeaveQuestion);
+    public void Event_Mutiply_Leave() => AskToLeaveParty(LeavePartyQuestion);
 
     /// <summary>The back key, which elsewhere pauses: no button has told the player what the question is about.</summary>
     public void Event_Mutiply_Escape() => AskToLeaveParty("Leave the hunt?\nIt may cost rank experience.");

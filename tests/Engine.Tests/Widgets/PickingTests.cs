@@ -92,9 +92,9 @@ public class PickingTests : EngineTest
         Dialog.Show("first", "", ["Yes", "No"], answers.Add);
         Dialog.Show("second", "", ["OK"], answers.Add);
 
-        Mouse(100, down: true);
+        Mouse(-100, down: true);
         Assert.Equal(0, Input.Touches.Length);
-        Mouse(100, down: false);
+        Mouse(-100, down: false);
         Input.Feed.Tap(Key.Escape);
         Step();
 

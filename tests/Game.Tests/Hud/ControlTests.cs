@@ -95,7 +95,8 @@ public class ControlTests : HudTest
         Click(Widgets.mPause);
         Click(Widgets.mGamePauseDialog!.mbtnContinue);
         StepSeconds(0.3f);
-        Click(Widgets.mMessageBox!.mOK.Node);
+        Assert.True(Widgets.mMessageBox!.mCancel.Node.Position.X < Widgets.mMessageBox.mOK.Node.Position.X);
+        Click(Widgets.mMessageBox.mOK.Node);
         StepSeconds(0.25f);
 
         Assert.Equal(kGameStatus.GameLeave, Scene.GameStatus);

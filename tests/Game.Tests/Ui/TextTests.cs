@@ -44,6 +44,16 @@ public class TextTests : ToolkitTest
         Assert.Equal([10, 18, 28, 38, 48], letters.Select(letter => letter.Position.X));
     }
 
+    [Fact]
+    public void CapitalsArePrintedAndMeasuredButTheTextStays()
+    {
+        var label = new VUILabel { text = "av", capitals = true };
+
+        // Only the capitals are kerned.
+        Assert.Equal([10, 18], Print(label).Select(letter => letter.Position.X));
+        Assert.Equal((18, "av"), (label.Bounds.Size.X, label.Text));
+    }
+
     [Theory]
     [InlineData(VUIFont.Alignment.Left, -10)]
     [InlineData(VUIFont.Alignment.Center, 0)]

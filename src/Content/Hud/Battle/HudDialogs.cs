@@ -59,8 +59,8 @@ static class HudDialogs
         {
             mBackground = background,
             mMessageLabel = box.Note("", 0, 20, 17).Wrapped(270),
-            mOK = LabelButton(box, Purpose.Main, -kwUIMessageBox.ButtonOffset),
-            mCancel = LabelButton(box, Purpose.Plain, kwUIMessageBox.ButtonOffset),
+            mOK = LabelButton(box, Purpose.Main, kwUIMessageBox.ButtonOffset),
+            mCancel = LabelButton(box, Purpose.Plain, -kwUIMessageBox.ButtonOffset),
         });
     }
 

@@ -16,7 +16,7 @@ static class OverlayTemplates
         return root.Add(new Dialog
         {
             Body = body,
-            Title = body.Note("", 0, 47, 15).Fitted(286),
+            Title = body.Note("", 0, 47, 15).InCapitals().Fitted(286),
             Text = body.Note("", 0, 11, 10).Wrapped(286),
             LoneText = body.Note("", 0, 20, 14).Wrapped(286),
             Buttons = [Answer(body, Purpose.Main), Answer(body, Purpose.Plain)],

@@ -47,6 +47,13 @@ static class Labels
         return label;
     }
 
+    /// <summary>For captions of buttons and titles on plates.</summary>
+    public static VUILabel InCapitals(this VUILabel label)
+    {
+        label.capitals = true;
+        return label;
+    }
+
     /// <summary>For what players write, which is never read as marks.</summary>
     public static VUILabel Verbatim(this VUILabel label)
     {

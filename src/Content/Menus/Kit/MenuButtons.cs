@@ -73,7 +73,7 @@ static class MenuButtons
 
     /// <summary>The label of a button whose caption code writes.</summary>
     public static VUILabel Caption(this VUIButton button, string text = "") =>
-        button.Face().Label(text, 0, 0, button.LetterSize()).Fitted(button.size.X - Padding);
+        button.Face().Label(text, 0, 0, button.LetterSize()).InCapitals().Fitted(button.size.X - Padding);
 
     public static float LetterSize(this VUIButton button) => (button.size.Y - 2) * CaptionShare;
 

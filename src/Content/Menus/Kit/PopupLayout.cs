@@ -26,7 +26,7 @@ sealed record PopupLayout(VUIBlock Root, VUIControl Body, Vector2 Size)
     public VUILabel Title(float width, string text = "")
     {
         Body.Slab("title", 0, Top, width, 19);
-        return Body.Label(text, 0, Top + 0.4f, 13).Fitted(width - 30);
+        return Body.Label(text, 0, Top + 0.4f, 13).InCapitals().Fitted(width - 30);
     }
 
     /// <summary>The cross on the upper right corner.</summary>

@@ -1,6 +1,8 @@
 namespace Zelko.Engine;
 
-/// <summary>The message box that works in every scene. Enter answers with the first button, Escape with the last.</summary>
+/// <summary>
+/// The message box that works in every scene. Its buttons stand from right to left; Enter answers with the first, Escape with the last.
+/// </summary>
 public sealed class Dialog : Overlay
 {
     public const string TemplatePath = "Interface/Dialog";
@@ -86,7 +88,7 @@ public sealed class Dialog : Overlay
         foreach (var (index, button) in Buttons.Index())
         {
             button.Node.Active = index < ButtonCount;
-            button.Node.LocalPosition = button.Node.LocalPosition with { X = (index - (ButtonCount - 1) / 2f) * ButtonPitch };
+            button.Node.LocalPosition = button.Node.LocalPosition with { X = ((ButtonCount - 1) / 2f - index) * ButtonPitch };
             button.Caption?.Text = shown.Captions.ElementAtOrDefault(index) ?? "";
         }
         MakeRoom();

@@ -22,9 +22,12 @@ public sealed class Label : Widget
     /// <summary>Whether brackets colour the text. What players write is printed as it stands.</summary>
     public bool Marked = true;
 
+    /// <summary>Whether all is printed in capitals. The text itself stays as it was written.</summary>
+    public bool Capitals;
+
     readonly List<char> characters = [];
     readonly TextLayout layout = new();
-    [NotCopied] (Font?, float, bool, bool) arrangedFor;
+    [NotCopied] (Font?, float, bool, bool, bool) arrangedFor;
 
     public string Text
     {
@@ -37,6 +40,8 @@ public sealed class Label : Widget
 
     /// <summary>In letter heights, as the width is.</summary>
     public float PrintedHeight => Font is null ? 0 : HeightOf(Arranged(Font));
+
+    ReadOnlySpan<char> Printed => Capitals ? Text.ToUpperInvariant() : CollectionsMarshal.AsSpan(characters);
 
     /// <summary>Sets the text without making a string, for what changes with every frame or shot.</summary>
     public void Write(ref LabelText text)
@@ -69,9 +74,9 @@ public sealed class Label : Widget
 
     TextLayout Arranged(Font font)
     {
-        if (arrangedFor != (font, MaxWidth, Shrinks, Marked))
-            layout.Arrange(font, CollectionsMarshal.AsSpan(characters), Shrinks ? float.PositiveInfinity : MaxWidth, Marked);
-        arrangedFor = (font, MaxWidth, Shrinks, Marked);
+        if (arrangedFor != (font, MaxWidth, Shrinks, Marked, Capitals))
+            layout.Arrange(font, Printed, Shrinks ? float.PositiveInfinity : MaxWidth, Marked);
+        arrangedFor = (font, MaxWidth, Shrinks, Marked, Capitals);
         return layout;
     }
 

@@ -9,7 +9,7 @@ public class VUILabel : Component
 
     /// <summary>All that the printed picture depends on.</summary>
     readonly record struct Look(
-        string Text, string TextID, float Scale, int Width, Vector2 Fit, bool Encoding, bool Multiline,
+        string Text, string TextID, float Scale, int Width, Vector2 Fit, bool Encoding, bool Multiline, bool Capitals,
         VUIPivot Pivot, VUIFont.Alignment Alignment, Vector4 Color, Vector4 ColorBK);
 
     /// <summary>Each try at fitting a wrapped text makes it so much smaller.</summary>
@@ -35,6 +35,9 @@ public class VUILabel : Component
     public bool multiline = true;
     public bool password;
     public bool showLastChar;
+
+    /// <summary>Prints a caption or a title in capitals, neither of which has marks. The text itself stays as it was written.</summary>
+    public bool capitals;
 
     /// <summary>The width in units within which lines are aligned; 0 for that of the widest.</summary>
     public int lineWidth;
@@ -83,7 +86,7 @@ public class VUILabel : Component
     /// <summary>As last drawn.</summary>
     public Bounds Bounds { get; private set; }
 
-    Look CurrentLook => new(text, textID, scale, maxLineWidth, fit, encoding, multiline, pivot, alignment, color, colorBK);
+    Look CurrentLook => new(text, textID, scale, maxLineWidth, fit, encoding, multiline, capitals, pivot, alignment, color, colorBK);
 
     /// <summary>The share of a box that lies left of and below its pivot.</summary>
     public static Vector2 PivotShare(VUIPivot pivot) => new((int)pivot % 3 / 2f, 1 - (int)pivot / 3 / 2f);
@@ -129,6 +132,8 @@ public class VUILabel : Component
 
     (string Lines, float UnitsPerPixel, Bounds Bounds) Arrange(string str)
     {
+        if (capitals)
+            str = str.ToUpperInvariant();
         for (float unitsPerPixel = scale / AtlasFrame.PointsPerUnit; ; unitsPerPixel *= ShrinkStep)
         {
             string lines = fontHD.WrapText(str, maxLineWidth / unitsPerPixel, multiline, encoding);

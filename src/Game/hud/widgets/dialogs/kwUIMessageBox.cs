@@ -13,7 +13,7 @@ public class kwUIMessageBox : HudPanel
     /// <summary>Height of the background of a box that has buttons.</summary>
     public const float FullHeight = 133.35f;
 
-    /// <summary>How far OK and Cancel stand from the middle.</summary>
+    /// <summary>How far OK stands right of the middle, and Cancel left of it.</summary>
     public const float ButtonOffset = 85;
 
     const float BareHeight = 100.25f;
@@ -66,7 +66,7 @@ public class kwUIMessageBox : HudPanel
         mCancel.SetLabel("Cancel");
         mOK.Node.SetActiveWithChildren(hasOK);
         mCancel.Node.SetActiveWithChildren(hasCancel);
-        mOK.Node.PlaceAt(hasCancel ? -ButtonOffset : 0, mOK.Node.LocalPosition.Y);
+        mOK.Node.PlaceAt(hasCancel ? ButtonOffset : 0, mOK.Node.LocalPosition.Y);
         mBackground.Node.PlaceAt(0, hasOK ? 0 : BareY);
         mBackground.Node.LocalScale = mBackground.Node.LocalScale with { Y = hasOK ? FullHeight : BareHeight };
     }
