@@ -27,6 +27,8 @@ public static class DevicePlugin
         _ => "Unknown",
     };
 
+    public static string GetSysName() => OperatingSystem.IsWindows() ? "WINDOWS" : OperatingSystem.IsMacOS() ? "MACOS" : "LINUX";
+
     public static string GetSysVersion() => Environment.OSVersion.Version.ToString(2);
 
     public static string GetAppVersion() => iMacroDefine.sGameVersion;

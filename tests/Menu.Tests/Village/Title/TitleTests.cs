@@ -13,6 +13,15 @@ public sealed class TitleTests : MenuTest
         Arrive<Scene_MainMenu>();
     }
 
+    [Theory]
+    [InlineData(false, "Click to play")]
+    [InlineData(true, "Touch to play")]
+    public void ThePlayerIsAskedForWhatTheirHandCanDo(bool touch, string invitation)
+    {
+        Input.TouchControl = touch;
+        Assert.Equal(invitation, Open<Scene_Main>().label_text.Text);
+    }
+
     [Fact]
     public void EnterTakesANewPlayerIntoTheFirstHunt()
     {

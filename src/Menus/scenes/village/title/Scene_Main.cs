@@ -75,9 +75,12 @@ public class Scene_Main : MenuScene<Event, BackEvent_SceneMain>
             case Event.VUIEvent_HidePopupWarnning: Close(popup_warning, VUIEvent_CloseWarnning); break;
             case Event.VUIEvent_ShowPopupServer: ShowServerMessage(answer.str); break;
             case Event.VUIEvent_HidePopupServer: HideServerMessage(); break;
-            case Event.VUIEvent_ChangeText: label_text.Text = answer.str; break;
+            case Event.VUIEvent_ChangeText: label_text.Text = Invitation(answer.str); break;
         }
     }
+
+    // The login speaks to a touch screen.
+    static string Invitation(string text) => Input.TouchControl ? text : text.Replace("Touch to play", "Click to play");
 
     void Leave(bool toHunt, int target)
     {
