@@ -74,7 +74,7 @@ static class GearPanel
             img_pressed = picture,
             img_weapon_bg = vacancy.Node,
             label_value = face.Reading("", start, 0, 12, pivot: Pivot.Left).Fitted(room),
-            label_detail = face.Reading("", start, -13, 8.2f, pivot: Pivot.Left).Fitted(room + 18),
+            label_detail = face.Reading("", start, -13, 8.2f, pivot: Pivot.Left).Fitted(room),
             img_new = face.Badge(10 - CardWidth / 2, size.Y / 2 - 5),
         });
     }

@@ -7,6 +7,8 @@ public abstract class ItemFigures : Component
 {
     public VUILabel label_damage;
     public VUILabel label_damage_value;
+    public VUILabel label_dps;
+    public VUILabel label_dps_value;
     public VUILabel label_fire_rate;
     public VUILabel label_fire_rate_value;
     public VUILabel label_blast_radius;
@@ -21,8 +23,8 @@ public abstract class ItemFigures : Component
 
     VUILabel[] WeaponLabels =>
     [
-        label_damage, label_damage_value, label_fire_rate, label_fire_rate_value, label_blast_radius, label_blast_radius_value,
-        label_knockback, label_knockback_value, label_ammo, label_ammo_value,
+        label_damage, label_damage_value, label_dps, label_dps_value, label_fire_rate, label_fire_rate_value,
+        label_blast_radius, label_blast_radius_value, label_knockback, label_knockback_value, label_ammo, label_ammo_value,
     ];
 
     public static string Figure(float value) => value > 0 ? value.ToString("G7", CultureInfo.InvariantCulture) : "--";
@@ -35,6 +37,7 @@ public abstract class ItemFigures : Component
     {
         Show(true, WeaponLabels);
         label_damage_value.Text = Figure(weapon.damage);
+        label_dps_value.Text = Figure(MathF.Round(weapon.dps));
         label_fire_rate_value.Text = Figure(weapon.fire_rate);
         label_blast_radius_value.Text = Figure(weapon.blast_radius);
         label_knockback_value.Text = Figure(weapon.knockback);
@@ -43,7 +46,7 @@ public abstract class ItemFigures : Component
 
     protected void ShowDefence(float defence)
     {
-        Show(true, label_def, label_def_value);
+        Show(defence > 0, label_def, label_def_value);
         label_def_value.Text = Figure(defence);
     }
 

@@ -13,10 +13,11 @@ public class LabelInfo_Weapon : ItemFigures
     }
 
     public void SetWeaponInfo(
-        int damage, float fireRate, int blastRadius, int knockback, int ammo, int topDamage, bool unlocked, string unlockText)
+        int damage, float fireRate, int blastRadius, int knockback, int ammo, int topDamage, bool unlocked, string unlockText,
+        float dps = 0)
     {
         if (Begin(topDamage, unlocked, unlockText))
-            ShowWeapon(new(damage, fireRate, blastRadius, knockback, ammo));
+            ShowWeapon(new(damage, fireRate, blastRadius, knockback, ammo, dps));
     }
 
     public void SetArmorAccessoryInfo(string description, int defence, int topDefence, bool unlocked, string unlockText)

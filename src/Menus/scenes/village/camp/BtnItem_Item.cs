@@ -51,7 +51,8 @@ public class BtnItem_Item : Component
 
     static string Detail(VUIPopupInfo info) => info switch
     {
-        { weapon_attribute: { } weapon } => $"DAMAGE {ItemFigures.Figure(weapon.damage)}    DELAY {ItemFigures.Figure(weapon.fire_rate)}",
+        { weapon_attribute: { } weapon } =>
+            $"DAMAGE {ItemFigures.Figure(weapon.damage)}    PER SECOND {ItemFigures.Figure(MathF.Round(weapon.dps))}",
         { armor_accessory_attribute.def: > 0 and var defence } => $"DEFENCE {ItemFigures.Figure(defence)}",
         _ => "",
     };

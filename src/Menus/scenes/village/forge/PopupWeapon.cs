@@ -143,7 +143,7 @@ public partial class PopupWeapon : Component
         if (item.IsWeapon())
             label_info_weapon.SetWeaponInfo(
                 level.m_nDamage, level.m_fShootRate, level.m_fBlastRadius, level.m_nKnockBack, level.m_nCapcity,
-                top?.m_nDamage ?? 0, item.m_bUnlock, item.m_sUnlockStr);
+                top?.m_nDamage ?? 0, item.m_bUnlock, item.m_sUnlockStr, level.m_fDPS);
         else
             label_info_weapon.SetArmorAccessoryInfo(
                 level.m_sDesc, level.m_nDefence, top?.m_nDefence ?? 0, item.m_bUnlock, item.m_sUnlockStr);

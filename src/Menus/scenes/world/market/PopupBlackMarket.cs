@@ -90,7 +90,7 @@ public class PopupBlackMarket : Component
         if (offer.IsWeapon())
             labelinfo.SetWeaponInfo(
                 (int)offer.m_fDamage, offer.m_fShootSpeed, offer.m_nBlastRadius, offer.m_nKnockBack, offer.m_nCapcity,
-                (int)offer.m_fDamageMax, unlocked: true, "");
+                (int)offer.m_fDamageMax, unlocked: true, "", offer.m_fDPS);
         else
             labelinfo.SetArmorAccessoryInfo(offer.m_sDesc, offer.m_nDefence, offer.m_nDefenceMax, unlocked: true, "");
 

@@ -114,7 +114,8 @@ public sealed partial class VUIDataServer
         int knockBack = row.Effects(kSkillFunc.BeatBack).FirstOrDefault().Y;
         return new VUIPopupInfo(id, row.sName)
         {
-            weapon_attribute = new VUIWeaponAttribute((int)row.fDamage, row.fShootSpeed, row.BlastRadius(), knockBack, row.nCapacity),
+            weapon_attribute = new VUIWeaponAttribute(
+                (int)row.fDamage, row.fShootSpeed, row.BlastRadius(), knockBack, row.nCapacity, row.CalcDPS()),
             m_PopupType = row.Slot(),
             m_MarkType = MarkOf(App.CheckWeaponSignState(NeverLookWhenPurchase, id)),
         };

@@ -88,6 +88,7 @@ public sealed partial class VUIDataServer
         var level = DescribeLevel(row);
         level.m_nDamage = (int)MathF.Floor(row.fDamage);
         level.m_fShootRate = row.fShootSpeed;
+        level.m_fDPS = row.CalcDPS();
         level.m_nCapcity = row.nCapacity;
         level.m_fBlastRadius = row.BlastRadius();
         level.m_nKnockBack = row.Effects(kSkillFunc.BeatBack).LastOrDefault().Y;

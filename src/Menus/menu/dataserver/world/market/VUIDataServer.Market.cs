@@ -91,6 +91,7 @@ public sealed partial class VUIDataServer
             m_fDamage = first.fDamage,
             m_fDamageMax = best.fDamage,
             m_fShootSpeed = figures.m_fShootRate,
+            m_fDPS = figures.m_fDPS,
             m_nCapcity = figures.m_nCapcity,
             m_nBlastRadius = first.BlastRadius(),
             m_nKnockBack = figures.m_nKnockBack,

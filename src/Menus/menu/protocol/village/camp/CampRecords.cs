@@ -121,6 +121,7 @@ public sealed class VUIPopupInfo(int id = 0, string name = "", string introduce 
     public bool IsAccessory() => m_PopupType is >= PopupType.Accessory_Halo and <= PopupType.Accessory_Stoneskin;
 }
 
-public sealed record VUIWeaponAttribute(float damage = 0, float fire_rate = 0, float blast_radius = 0, float knockback = 0, float ammo = 0);
+public sealed record VUIWeaponAttribute(
+    float damage = 0, float fire_rate = 0, float blast_radius = 0, float knockback = 0, float ammo = 0, float dps = 0);
 
 public sealed record VUIArmorAttribute(float def = 0);

@@ -84,6 +84,9 @@ public sealed class VUIWeaponLevelInfo
     public string m_sDesc = "";
     public int m_nDamage;
     public float m_fShootRate;
+
+    /// <summary>The damage in a second of fire, by which weapons can be compared.</summary>
+    public float m_fDPS;
     public int m_fBlastRadius;
     public int m_nKnockBack;
     public int m_nCapcity;
