@@ -9,7 +9,7 @@ sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, p
     /// <summary>The target lies low on the screen, so the guide speaks from the top, and the other way round.</summary>
     public bool SpeaksFromTop { get; init; }
 
-    /// <summary>The target lies against the screen's upper edge, so the pointer stands below it.</summary>
+    /// <summary>Above the target there is no room, or something to read, so the pointer stands below it.</summary>
     public bool PointsUp { get; init; }
 }
 
@@ -17,7 +17,9 @@ sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, p
 static class TutorialOverlay
 {
     const float Dimming = 0.6f;
-    const float BoxWidth = 330;
+
+    /// <summary>How far the hole stays inside the ring, whose corners are cut.</summary>
+    const float HoleInset = 3;
 
     /// <summary>The frame "white" is so many units wide.</summary>
     const float WhiteSize = 4;
@@ -52,7 +54,7 @@ static class TutorialOverlay
             help_state_now = step.State,
             new_help_content_list = { [step.State] = words },
             target_go = step.Target,
-            rect_show = view.Group("Hole").Add(new VUIRect { size = step.Hole }),
+            rect_show = view.Group("Hole").Add(new VUIRect { size = step.Hole - new Vector2(2 * HoleInset) }),
             btn_control = view.Hotspot("Step", step.Hole).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)).Node,
             img_circle = ring.Node,
             img_arrow = Pointer(view, step).Node,
@@ -60,29 +62,39 @@ static class TutorialOverlay
         });
     }
 
+    /// <summary>A target low on the screen has its pointer at the left, since what stands above a button is there to be read.</summary>
     static VUIControl Pointer(VUIControl view, TutorialStep step)
     {
         var pointer = view.Group("Pointer", z: -2);
-        pointer.Node.LocalEulerAngles = new(0, 0, step.PointsUp ? 180 : 0);
-        pointer.Group("Nod").Playing(Motions.Nod(0, 3)).Icon("pointer", 0, step.Hole.Y / 2 + 15, 28);
+        var (turn, reach) = step switch
+        {
+            { PointsUp: true } => (180, step.Hole.Y),
+            { SpeaksFromTop: true } => (90, step.Hole.X),
+            _ => (0, step.Hole.Y),
+        };
+        pointer.Node.LocalEulerAngles = new(0, 0, turn);
+        pointer.Group("Nod").Playing(Motions.Nod(0, 3)).Icon("pointer", 0, reach / 2 + 15, 28);
         return pointer;
     }
 
+    /// <summary>At the top the box is low, so that the name of what the guide speaks of stays in view below it.</summary>
     static PopupNewHelpStateContent Speech(VUIControl view, TutorialStep step)
     {
-        var box = view.Group("Speech", 0, step.SpeaksFromTop ? MenuScreen.Top - 37 : MenuScreen.Bottom + 44);
-        box.Slab("panel", 0, 0, BoxWidth, 58);
-        var card = box.Sliced("card", 22, 0, BoxWidth - 60, 44);
-        box.Portrait(-BoxWidth / 2 + 22, 4, 56).texture = "avatar2";
+        const float SkipWidth = 75;
+        var size = step.SpeaksFromTop ? new Vector2(MathF.Min(400, MenuScreen.Size.X - 2 * SkipWidth), 46) : new Vector2(330, 58);
+        var box = view.Group("Speech", 0, step.SpeaksFromTop ? MenuScreen.Top - 25 : MenuScreen.Bottom + 44);
+        box.Slab("panel", 0, 0, size.X, size.Y);
+        var card = box.Sliced("card", 22, 0, size.X - 60, size.Y - 14);
+        box.Portrait(-size.X / 2 + 22, 1, size.Y).texture = "avatar2";
 
-        var prompt = box.Group("Prompt", BoxWidth / 2 - 20, -30);
+        var prompt = box.Group("Prompt", size.X / 2 - 20, -size.Y / 2 - 1);
         prompt.Text("CLICK TO GO ON", -10, 0, 8, pivot: Pivot.Right);
         prompt.Group("Nod").Playing(Motions.Nod(0, 1.5f)).Icon("pointer", 0, 0, 13);
         return box.Add(new PopupNewHelpStateContent
         {
             img_bg = card,
             img_arrow = prompt.Node,
-            label_text = box.Reading("", -BoxWidth / 2 + 62, 0, 10.2f, pivot: Pivot.Left).Wrapped(BoxWidth - 82, 38),
+            label_text = box.Reading("", -size.X / 2 + 62, 0, 10.2f, pivot: Pivot.Left).Wrapped(size.X - 82, size.Y - 20),
         });
     }
 }

@@ -83,6 +83,6 @@ static class SkillsScene
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
                 "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
             new(Help13_ClickSkillBuy, price.Node, button, "It is worth its gold. Learn it!"),
-            new(Help14_ClickJumpToCamp, toCamp.Node, new(110, 35), "Well learnt. Off to the camp!"));
+            new(Help14_ClickJumpToCamp, toCamp.Node, new(110, 35), "Well learnt. Off to the camp!") { PointsUp = true });
     }
 }
