@@ -25,6 +25,8 @@ public static class CoopFaces
     {
         if (player.GC_texture is { Width: > 0, Height: > 0 } photo)
             portrait.ShowPhoto(photo);
+        else if (player.role_info is { role_id: > 0 and var hunter })
+            portrait.ShowFrame(VUIMappingInfo.Instance().GetRoleTexture(hunter));
         else
             portrait.ShowFrame(default_texture);
     }
