@@ -18,19 +18,16 @@ static class OverlayFrames
         .. new[] { "tip.left", "tip.point", "tip.line", "tip.right" }.Select(TipPart),
     ];
 
-    /// <summary>Wedges of light, laid on in ever shorter layers so that they pale toward their ends.</summary>
+    /// <summary>Wedges of light that pale toward their ends.</summary>
     static void PaintBurst(Brush brush)
     {
         const int Rays = 14;
-        const int Layers = 24;
         var center = new Vector2(BurstRadius);
-        for (int layer = 1; layer <= Layers; layer++)
-            for (float ray = 0; ray < Rays; ray++)
-            {
-                float length = BurstRadius * layer / Layers;
-                Vector2[] wedge = [center, center + Direction(ray / Rays) * length, center + Direction((ray + 0.5f) / Rays) * length];
-                brush.Fill(wedge, Tones.Gold.Faded(0.035f));
-            }
+        for (float ray = 0; ray < Rays; ray++)
+        {
+            var (from, to) = (Direction(ray / Rays), Direction((ray + 0.5f) / Rays));
+            brush.Glow([center, center + from * BurstRadius, center + to * BurstRadius], center, Tones.Gold.Faded(0.6f));
+        }
         brush.Blur(Disc(22, 16, BurstRadius, BurstRadius), Tones.Gold.Faded(0.5f), 10);
     }
 

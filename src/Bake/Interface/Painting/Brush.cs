@@ -20,6 +20,15 @@ sealed class Brush(SKCanvas canvas)
         Draw(outline, new SKPaint { Shader = shader });
     }
 
+    /// <summary>Fills with a colour that is gone where the outline reaches farthest from a point.</summary>
+    public void Glow(Vector2[] outline, Vector2 center, Vector4 color)
+    {
+        using var shader = SKShader.CreateRadialGradient(
+            new SKPoint(center.X, center.Y), outline.Max(corner => Vector2.Distance(center, corner)),
+            [color.ToSkia(), (color with { W = 0 }).ToSkia()], SKShaderTileMode.Clamp);
+        Draw(outline, new SKPaint { Shader = shader });
+    }
+
     /// <summary>Fills with an edge that fades over about so many units.</summary>
     public void Blur(Vector2[] outline, Vector4 color, float softness)
     {
