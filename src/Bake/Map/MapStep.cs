@@ -105,16 +105,20 @@ sealed class MapStep : BakeStep
         });
     }
 
-    /// <summary>The edge of a mask, as high as the map: its shade sets in softly, under a few clouds.</summary>
+    /// <summary>
+    /// The edge of a mask, as high as the map: its shade sets in softly, under a bank of clouds that grow smaller toward the open side.
+    /// </summary>
     static PaintedFrame CloudBank()
     {
-        const int Clouds = 9;
+        const int Clouds = 27;
+        (float X, float Size)[] rows = [(20, 1.15f), (-2, 0.75f), (-30, 0.42f)];
         var model = new Sculpture();
         for (int cloud = 0; cloud < Clouds; cloud++)
         {
-            var center = new Vector3(cloud % 2 * 26 - 13, ((cloud + 0.5f) / Clouds - 0.5f) * MapChart.Height, 0);
-            var stray = 14 * new Vector3(Noise.Cell(cloud, 2) - 0.5f, Noise.Cell(cloud, 3) - 0.5f, 0);
-            AddCloud(model, center + stray, Noise.Vary(cloud, 1, 0.25f));
+            var (x, size) = rows[cloud % rows.Length];
+            var center = new Vector3(x, ((cloud + 0.5f) / Clouds - 0.5f) * MapChart.Height, x);
+            var stray = new Vector3(16 * (Noise.Cell(cloud, 2) - 0.5f), 26 * (Noise.Cell(cloud, 3) - 0.5f), 0);
+            AddCloud(model, center + stray, size * Noise.Vary(cloud, 1, 0.15f));
         }
 
         var (width, height) = (MapChart.BankWidth * MapChart.Coarseness, MapChart.Height * MapChart.Coarseness);
