@@ -40,7 +40,7 @@ public static class VillageHub
     {
         var square = new Square();
         var scenery = new Scenery(square, FirstView.Y);
-        Beasts.Flock(scenery.Root, scenery.Lampless, 3, FlockWay);
+        Beasts.Flock(scenery.Root, Silhouette(), 3, FlockWay);
         scenery.Root.SetLayerWithChildren(Scenery.Layer);
         var smith = scenery.Root.GetBelow<Striker>(inactiveToo: true)!.Node;
         smith.Get<NPC_Village>()!.spark_template = SceneNode.Template(() => AnvilSparks.Build(smith));
@@ -55,6 +55,19 @@ public static class VillageHub
         var blurred = Scenery.AddCamera(lens.Node, lens.FieldOfView);
         Blurring.Blur(blurred, rounds: 1, darkness: default);
         lens.Node.Add(new Unfocusing { Lens = lens, Blurred = blurred.Node, Popups = [.. popups] });
+    }
+
+    /// <summary>For the flyers: a dark haze in place of the bright horizon's, so that they stand out before the moon.</summary>
+    static Material Silhouette()
+    {
+        var dusk = Colors.Hex(0x3a2c58);
+        return new(VillageShaders.Skyline)
+        {
+            ["_Horizon"] = dusk,
+            ["_GlowHorizon"] = dusk,
+            ["_GlowWay"] = Vector4.One,
+            ["_Clearing"] = new(0, 150, 0, 0),
+        };
     }
 
     static Camera_Village AddCamera()

@@ -30,7 +30,10 @@ public static class Primitives
         return Faceted("Cube", corners);
     }
 
-    public static Mesh Sphere()
+    public static Mesh Sphere() => Faceted("Sphere", [.. Ball().Select(corner => corner / 2)]);
+
+    /// <summary>The corners of the eighty faces of a ball of radius 1, three by three.</summary>
+    public static IEnumerable<Vector3> Ball()
     {
         var corners = new List<Vector3>();
         foreach (var face in Icosahedron().Chunk(3))
@@ -38,7 +41,7 @@ public static class Primitives
             var (a, b, c) = (face[0], face[1], face[2]);
             corners.AddRange([a, a + b, c + a, b, b + c, a + b, c, c + a, b + c, a + b, b + c, c + a]);
         }
-        return Faceted("Sphere", corners.ConvertAll(corner => Vector3.Normalize(corner) / 2));
+        return corners.Select(Vector3.Normalize);
     }
 
     /// <summary>The corners of the twenty faces of a ball of radius 1, three by three.</summary>

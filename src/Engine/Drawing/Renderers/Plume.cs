@@ -25,7 +25,7 @@ public sealed class Plume : MeshRenderer
     {
         var vertices = (
             from ball in Enumerable.Range(0, Balls)
-            from face in Primitives.Icosahedron().Chunk(3)
+            from face in Primitives.Ball().Chunk(3)
             from corner in face
             select new Vertex(corner, Vector3.Normalize(face[0] + face[1] + face[2]), Vector3.One)
             {

@@ -17,7 +17,8 @@ void main()
     // A ball that reaches the lens would lie over the whole picture.
     middle += vec4(0.0, 0.0, 0.0, 1.0) * toWorld();
     float opacity = _Column.w * (1.0 - 0.6 * life) * smoothstep(1.0, 6.0, distance(middle, eye) - size);
-    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.86 + 0.16 * normal.y), 1.0) * opacity;
+    float lit = smoothstep(-0.3, 0.7, dot(normal.xyz, normalize(sunDirection + vec3(0.0, 1.0, 0.0))));
+    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.66 + 0.6 * lit), 1.0) * opacity;
     gl_Position = project(middle + position * size);
 }
 #endif
