@@ -112,7 +112,7 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
-    public void TheBonusIsPaidOnceAndThenEachUnlockIsAnnounced()
+    public void TheBonusIsPaidOnceAndThenAllUnlocksAreAnnouncedTogether()
     {
         SetPurse(100, 10);
         Save.AddUnlockSign(kUnLockType.Character, 3);
@@ -122,9 +122,12 @@ public sealed class HubTests : MenuTest
 
         Click(Collect);
         AssertPurse(hub.top_bar, 100, 10 + Data.m_DailyRewardCenter.Get(1)!.nValue);
-        Assert.Contains("Character", hub.unlock_blink.label_text.Text);
+        Assert.Equal("New Character Unlocked For Purchase!\nNew Equip Unlocked For Purchase!", hub.unlock_blink.label_text.Text);
+        Assert.Equal(
+            [Data.GetCharacterInfo(3, 1)!.sName, Data.GetWeaponInfo(5, 1)!.sName],
+            hub.unlock_blink.m_arrThing.Where(thing => thing.Node.Active).Select(thing => thing.label_name.Text));
         Escape();
-        Assert.Contains("Equip", hub.unlock_blink.label_text.Text);
+        Assert.True(CanClick(Hunt));
         Assert.False(Dialog.IsOpen);
 
         Open<Scene_MainMenu>();

@@ -46,8 +46,9 @@ public sealed partial class VUIDataServer
             return null;
 
         var news = new VUIVilliageEnterInfo();
-        foreach (var notice in signs.Select(NoticeOf).OfType<VUIUnlockInfo>())
-            news.AddUnlockItem(notice);
+        foreach (var sign in signs)
+            if (NoticeOf(sign) is { } notice)
+                news.AddUnlockItem(notice, NameOf(sign) ?? "");
         signs.Clear();
         App.SaveData();
         return news;
@@ -61,6 +62,16 @@ public sealed partial class VUIDataServer
         kUnLockType.Title => new(UnlockType.Title, sign.m_nID),
         kUnLockType.Avatar when m_GameData.m_AvatarCenter.Get(sign.m_nID) is { m_sIcon: not "" } part =>
             new(UnlockType.Avatar, sign.m_nID, $"{part.Kind().IconFolder()}/{part.m_sIcon}"),
+        _ => null,
+    };
+
+    static string? NameOf(iDataCenter.CUnlockSign sign) => sign.m_nType switch
+    {
+        kUnLockType.Character => m_GameData.GetCharacterInfo(sign.m_nID, 1)?.sName,
+        kUnLockType.Skill => m_GameData.GetSkillInfo(sign.m_nID, 1)?.sName,
+        kUnLockType.Weapon => m_GameData.GetWeaponInfo(sign.m_nID, 1)?.sName,
+        kUnLockType.Title => m_GameData.m_TitleCenter.Get(sign.m_nID)?.sName,
+        kUnLockType.Avatar => m_GameData.m_AvatarCenter.Get(sign.m_nID)?.m_sName,
         _ => null,
     };
 

@@ -19,6 +19,9 @@ public sealed class VUIVilliageEnterInfo
 {
     public string finished_text = "";
     public List<VUIUnlockInfo>? unlock_list;
+
+    /// <summary>What has been unlocked, by its notice.</summary>
+    public readonly Dictionary<VUIUnlockInfo, string> unlock_names = [];
     public NewMarkType forge_sign;
     public NewMarkType skill_sign;
     public NewMarkType tavern_sign;
@@ -26,7 +29,11 @@ public sealed class VUIVilliageEnterInfo
     public NewMarkType equip_sign;
     public NewMarkType blackmarket_sign;
 
-    public void AddUnlockItem(VUIUnlockInfo item) => (unlock_list ??= []).Add(item);
+    public void AddUnlockItem(VUIUnlockInfo item, string name = "")
+    {
+        (unlock_list ??= []).Add(item);
+        unlock_names[item] = name;
+    }
 }
 
 /// <summary>The notice of an unlock; only that of an avatar part names its picture.</summary>
