@@ -9,7 +9,7 @@ sealed class HudStage
     /// <summary>Just enough of a battle for the HUD to be found through it.</summary>
     sealed class EmptyBattle : iGameSceneBase
     {
-        public EmptyBattle(iGameUIBase hud) => m_GameUI = hud;
+        public EmptyBattle(iGameUIBase hud) => (m_GameUI, m_MGManager) = (hud, new());
     }
 
     readonly Studio studio;
