@@ -58,7 +58,8 @@ sealed class Valley : Setting
         yard.Model.Add(rock, Site.Placement(Lookout with { Y = RockTop - top + 0.02f }));
         PlantWoods(yard);
         Sow(yard);
-        LayGround(yard, fine: 11, spot => spot.Z > 1.4f * MathF.Abs(spot.X) - 18 && spot.Z > -2 || spot.Z > 12);
+        // An upright window shows the meadow down to the camera's foot.
+        LayGround(yard, fine: 11, spot => spot.Z > 1.4f * MathF.Abs(spot.X) - 18 && spot.Z > -6 || spot.Z > 12);
         RaisePeaks(yard);
         FillAir(yard);
     }
