@@ -67,6 +67,16 @@ public class MachineTests : EngineTest
         Assert.Equal(new(300, 40), Input.MousePosition);
     }
 
+    [Theory]
+    [InlineData("qbcdefghijkl,noparstuvzxyw", "Z Q S D Space")]
+    [InlineData(";βψδεφγηιξκλμνοπ;ρστθωςχυζ", "W A S D Space")]
+    public void KeysAreNamedByThePlayersLayoutIfItIsLatin(string layout, string names)
+    {
+        Input.Feed.ReadLayout = () => layout;
+        Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Space];
+        Assert.Equal(names, string.Join(' ', keys.Select(Input.NameOf)));
+    }
+
     [Fact]
     public void ATextEntryTakesTheKeyboardAndErasesWholeCharacters()
     {

@@ -19,7 +19,7 @@ sealed unsafe class ButtonEvents
     const int XOffset = 64, YOffset = 68, ButtonOffset = 84;
     const int EventSize = 192;
 
-    readonly nint display = OperatingSystem.IsLinux() && Environment.Is64BitProcess ? glXGetCurrentDisplay() : 0;
+    readonly nint display = Environment.Is64BitProcess ? GraphicsDriver.WindowDisplay() : 0;
     readonly List<ButtonEvent> waiting = [];
 
     /// <summary>Those that wait in the queue, the oldest first.</summary>
@@ -59,9 +59,6 @@ sealed unsafe class ButtonEvents
         3 => Key.MouseRight,
         _ => Key.None,
     };
-
-    [DllImport(GraphicsDriver.LinuxOpenGl)]
-    static extern nint glXGetCurrentDisplay();
 
     [DllImport(GraphicsDriver.X11)]
     static extern int XCheckIfEvent(nint display, byte* found, delegate* unmanaged<nint, byte*, Notes*, int> accepts, Notes* argument);

@@ -43,6 +43,12 @@ static unsafe class GraphicsDriver
         return SoftwareRenderers.Any(renderer.Contains);
     }
 
+    /// <summary>The open window's connection to X11, or 0.</summary>
+    public static nint WindowDisplay() => OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0;
+
     [DllImport(X11)]
     static extern nint XOpenDisplay(nint name);
+
+    [DllImport(LinuxOpenGl)]
+    static extern nint glXGetCurrentDisplay();
 }

@@ -21,6 +21,8 @@ sealed class WindowInput
     bool locked;
     int framesToSkip = FramesAfterLocking;
 
+    public WindowInput() => Input.Feed.ReadLayout = KeyboardLayout.Read;
+
     /// <param name="picture">The part of the window that shows the picture.</param>
     public void Poll(Rect picture)
     {

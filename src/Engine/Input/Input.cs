@@ -51,6 +51,15 @@ public static class Input
     /// <summary>Whether it went up in this frame.</summary>
     public static bool Up(Key key) => Reaches(key) && Feed.Changed.Contains(key) && !Feed.Held.Contains(key);
 
+    /// <summary>What the player's keyboard says on a key.</summary>
+    public static string NameOf(Key key)
+    {
+        string layout = key is >= Key.A and <= Key.Z ? Feed.ReadLayout?.Invoke() ?? "" : "";
+        // A keyboard with another script, such as a Greek one, also says the Latin letters, where a US one has them.
+        bool isLatin = layout != "" && layout.All(character => character is > ' ' and <= '~');
+        return isLatin ? char.ToUpperInvariant(layout[key - Key.A]).ToString() : key.ToString();
+    }
+
     internal static void BeginFrame()
     {
         MouseLook.BeginFrame();

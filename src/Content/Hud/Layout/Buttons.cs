@@ -74,7 +74,7 @@ static class Buttons
     /// <summary>The picture of a key of the keyboard.</summary>
     public static void KeyCap(this SceneNode parent, Key key, float x, float y, float height = 10)
     {
-        string name = key == Key.Escape ? "ESC" : key.ToString().ToUpperInvariant();
+        string name = key == Key.Escape ? "ESC" : Input.NameOf(key).ToUpperInvariant();
         float size = height * 0.7f;
         parent.Slab("keycap", x, y, MathF.Max(height * 1.1f, Pieces.WidthOf(name, size) + height * 0.6f), height);
         parent.Note(name, x, y, size);
