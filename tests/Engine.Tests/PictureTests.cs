@@ -59,6 +59,25 @@ public class PictureTests : EngineTest
         Assert.Equal(shareLeft, Redness(window.Photograph()) / whole, 0.02f);
     }
 
+    [Theory]
+    [InlineData(-2.7f, 0)]
+    [InlineData(2.7f, 1)]
+    public void APartOfAThingGivesWayByTheRoomBeforeTheWholeThing(float axisBehindPart, float shareLeft)
+    {
+        new SceneNode("Camera").Add(new Camera { ClearRadius = 4.2f, Clear = Clearing.Color, Background = Colors.Blue });
+        var part = Block(new(0, 0, 4.5f), Vector3.One, Colors.Red, Shadows.None).Get<MeshRenderer>()!;
+        float whole = window.Photograph()[Size / 2, Size / 2].X;
+        var vertices = part.Mesh!.Vertices.ToArray();
+        foreach (ref var vertex in vertices.AsSpan())
+            vertex.BelongTo(Vector3.UnitZ * axisBehindPart, reach: 0.5f);
+
+        part.Mesh = new Mesh(vertices, part.Mesh.Triangles);
+        part.GivesWay = true;
+
+        Assert.InRange(whole, 0.5f, 1);
+        Assert.Equal(shareLeft, window.Photograph()[Size / 2, Size / 2].X / whole, 0.02f);
+    }
+
     [Fact]
     public void FlatThingsAreOrderedByZThenDepthThenTreeAndCutByTheirBox()
     {

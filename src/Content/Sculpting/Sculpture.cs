@@ -3,12 +3,27 @@ namespace Zelko.Content;
 /// <summary>A corner of a face: carried by joints in a skinned model, swayed by the wind (0 to 1) in a rigid one.</summary>
 public readonly record struct Corner(Vector3 Position, Binding Binding, float Sway = 0);
 
+/// <summary>All that lies within a reach round an upright axis.</summary>
+public sealed record Thing(Vector3 Axis, float Reach)
+{
+    public static Thing Around(IReadOnlyCollection<Face> faces)
+    {
+        var bounds = Bounds.Around(faces.SelectMany(face => new[] { face.A.Position, face.B.Position, face.C.Position }));
+        return new(bounds.Center, MathF.Max(bounds.Size.X, bounds.Size.Z) / 2);
+    }
+}
+
 /// <summary>A flat triangle of one paint, clockwise from the front.</summary>
 public readonly record struct Face(Corner A, Corner B, Corner C, Vector3 Normal, Paint Paint)
 {
+    /// <summary>The thing in a place that the face is a part of; it gives way to the lens as a whole.</summary>
+    public Thing? Thing { get; init; }
+
     public Corner this[int corner] => (corner % 3) switch { 0 => A, 1 => B, _ => C };
 
     public (Vector3 A, Vector3 B, Vector3 C) Positions => (A.Position, B.Position, C.Position);
+
+    public bool Sways => A.Sway + B.Sway + C.Sway > 0;
 
     public Vector3 Center => (A.Position + B.Position + C.Position) / 3;
 }

@@ -5,9 +5,6 @@ public static class Borders
 {
     const float RopeHalfWidth = 4.4f;
 
-    /// <summary>Trees within this edge can come between the hunter and the camera.</summary>
-    const float CameraReach = 39;
-
     /// <summary>0 in an opening, 1 where the border stands at its full height.</summary>
     public static float Closedness(this Place place, float angle) => place.Openings.Min(opening =>
         Maths.SmoothStep(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Arena.AngleOf(opening), MathF.Tau)) * Arena.Border));
@@ -21,11 +18,15 @@ public static class Borders
             var across = Arena.OnEdge(angle + 0.01f, Arena.Border + 0.4f) - middle;
             var left = site.Place.OnGround(middle - across.Unit() * RopeHalfWidth);
             var right = site.Place.OnGround(middle + across.Unit() * RopeHalfWidth);
-            var model = site[Stratum.Props];
+            var model = new Sculpture();
             model.Stake(left, 2.5f);
             model.Stake(right, 2.5f);
             model.Pennants(left + Vector3.UnitY * 2.3f, right + Vector3.UnitY * 2.3f, sag: 0.35f, size: 0.44f);
             model.Pennants(left + Vector3.UnitY * 1.25f, right + Vector3.UnitY * 1.25f, sag: 0.22f, size: 0.34f);
+
+            // A hunter who backs into the opening has the ropes between himself and the lens.
+            var ropes = new Thing(middle, RopeHalfWidth / 2);
+            site[Stratum.Props].Faces.AddRange(model.Faces.Select(face => face with { Thing = ropes }));
         }
     }
 
@@ -43,7 +44,7 @@ public static class Borders
             if (site.Place.Closedness(angle) < 0.1f && edge < 50 || !site.HasRoom(spot, edge < FarEdge ? 2.3f : 3.4f))
                 continue;
 
-            site.Strew(site.Dice.OneOf(edge < FarEdge ? near : far), spot, 0.95f, 1.5f, edge < CameraReach ? Footing.Cover : Footing.None);
+            site.Strew(site.Dice.OneOf(edge < FarEdge ? near : far), spot, 0.95f, 1.5f);
             site.Take(spot, 0.9f);
         }
     }

@@ -51,14 +51,22 @@ public static class PlaceMeshes
             return default;
 
         int Square(float along) => Math.Clamp((int)MathF.Floor(along / size), -OutermostSquare, OutermostSquare - 1);
-        return (Square(face.C.Position.X), Square(face.C.Position.Z));
+        var spot = face.Thing?.Axis ?? face.C.Position;
+        return (Square(spot.X), Square(spot.Z));
     }
 
     static Mesh Pack(IEnumerable<Face> faces, Stratum stratum)
     {
         var piece = new Sculpture();
         piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
-        return piece.ToMesh();
+        return piece.ToMesh(piece.Faces, Joined);
+    }
+
+    static Vertex Joined(Face face, Vertex vertex)
+    {
+        if (face.Thing is { } thing)
+            vertex.BelongTo(thing.Axis, thing.Reach);
+        return vertex;
     }
 
     // Faces that all look alike share all their vertices.

@@ -6,7 +6,7 @@ public enum Footing
     /// <summary>Not at all: ferns, pebbles, far trees.</summary>
     None,
 
-    /// <summary>It stops shots and the camera; nobody can walk there anyway.</summary>
+    /// <summary>It stops shots and the camera, but for its leaves; nobody can walk there anyway.</summary>
     Cover,
 
     /// <summary>It also stops walkers, at one outline round all of it that is below head height.</summary>
@@ -47,11 +47,19 @@ public sealed class Site(Place place)
         float tint = Dice.Between(1 - TintSpread, 1 + TintSpread);
         var foot = place.OnGround(Arena.Spot(x, z), -sink);
         var placement = Placement(foot, scale, turn);
-        this[Stratum.Props].Repainted(
-            face => face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint,
-            () => this[Stratum.Props].Add(prop, placement));
+        var placed = new Sculpture();
+        placed.Add(prop, placement);
+
+        // What stops the lens never comes between it and the hunter; anything else has to give way.
+        bool givesWay = footing == Footing.None || placed.Faces.Exists(face => face.Sways);
+        var thing = givesWay ? Thing.Around(placed.Faces) : null;
+        this[Stratum.Props].Faces.AddRange(placed.Faces.Select(face => face with
+        {
+            Paint = face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint,
+            Thing = thing,
+        }));
         if (footing != Footing.None)
-            this[Stratum.Cover].Add(prop, placement);
+            this[Stratum.Cover].Faces.AddRange(placed.Faces.Where(face => !face.Sways));
         if (footing < Footing.Solid)
             return;
 

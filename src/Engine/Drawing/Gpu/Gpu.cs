@@ -3,6 +3,9 @@ namespace Zelko.Engine;
 /// <summary>The graphics card: what lies on it, and drawing with a material.</summary>
 sealed class Gpu
 {
+    /// <summary>Things that give way as a whole begin so far outside the clear radius, and at this distance in any case.</summary>
+    const float WholeFadeMargin = 0.5f, LeastWholeFade = 3.1f;
+
     readonly GpuCopies<Mesh, GpuMesh> meshes = new();
     readonly GpuCopies<Texture, GpuTexture> textures = new();
     readonly Dictionary<(Shader, Variant), GpuProgram> programs = [];
@@ -30,7 +33,8 @@ sealed class Gpu
     public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
         // A shader that may drop pixels is slower, so only what reaches into the clear radius gets it.
-        bool dissolves = renderer.GivesWay && material.Shader.CanDissolve && renderer.Bounds.DistanceTo(view.Eye) < view.ClearRadius;
+        bool dissolves = renderer.GivesWay && material.Shader.CanDissolve && view.ClearRadius > 0
+            && renderer.Bounds.DistanceTo(view.Eye) < Math.Max(view.ClearRadius + WholeFadeMargin, LeastWholeFade);
         var variant = dissolves ? Variant.Dissolving : Variant.Plain;
         if (renderer is not SkinnedRenderer { Mesh.BindPoses.Length: > 0 and var count } skin)
         {

@@ -15,6 +15,10 @@ uniform vec4 _Color;
 uniform vec4 uvTransform;   // scale, offset
 uniform sampler2D mainTexture;
 
+// What gives way as a whole: its largest reach round its axis, and the room before something that is no such thing.
+const float largestReach = 5.5;
+const float noThing = 1000.0;
+
 #ifdef VERTEX
 #define VARYING out
 
@@ -89,11 +93,17 @@ float sunAt(vec3 onMap)
 uniform float clearRadius;
 uniform vec4 _Veil;
 
-// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
-void dissolve(vec3 fromEye)
+// Drops ever more pixels of an even pattern toward the lens, which needs no sorting. A thing that has room between itself and
+// the eye (or less than none) fades as a whole, and sooner than its nearest leaf would.
+void dissolve(vec3 fromEye, float room)
 {
     const float fadeDepth = 0.7;
-    float kept = max((length(fromEye) - clearRadius) / fadeDepth + 1.0, _Veil.x);
+    const float wholeFadeDepth = 1.5;
+    float kept = room < noThing
+        ? (room - max(clearRadius - 1.0, 1.6)) / wholeFadeDepth
+        : (length(fromEye) - clearRadius) / fadeDepth + 1.0;
+    // Right at the eye, even the veil would fill the picture.
+    kept = max(kept, _Veil.x * clamp(length(fromEye) - 0.5, 0.0, 1.0));
     ivec2 cell = ivec2(gl_FragCoord.xy);
     int crossed = cell.x ^ cell.y;
     int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;

@@ -30,7 +30,7 @@ void main()
 void main()
 {
 #ifdef DISSOLVING
-    dissolve(fromEye);
+    dissolve(fromEye, noThing);
 #endif
     pixel = vec4(ink, 1.0);
 }
