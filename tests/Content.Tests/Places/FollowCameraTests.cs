@@ -45,7 +45,7 @@ public class FollowCameraTests : PlaceTest
     }
 
     [Fact]
-    public void TheViewIsClearedUpToTheHunterOnlyWhileHeIsFollowed()
+    public void TheViewIsClearedUpToTheHunterAndStaysSoWhileThePictureHoldsStill()
     {
         var hunter = new SceneNode("Hunter").Add<CCharBase>();
         var camera = Follow(hunter);
@@ -55,9 +55,39 @@ public class FollowCameraTests : PlaceTest
         float toHunter = Vector3.Distance(camera.Node.Position, hunter.Pos with { Y = camera.Node.Position.Y });
         Assert.InRange(lens.ClearRadius, toHunter - 1, toHunter + 0.001f);
 
+        float cleared = lens.ClearRadius;
         camera.Active = false;
         Step();
-        Assert.Equal(0, lens.ClearRadius);
+        Assert.Equal(cleared, lens.ClearRadius);
+    }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void AHunterWhoBacksAwayToTheEdgeOfAPlaceStaysInViewAndLeavesMostOfItFree(string name)
+    {
+        const int Directions = 24;
+
+        LayOut(name);
+        var hunter = new SceneNode("Hunter").Add<CCharBase>();
+        var legs = hunter.Node.Add<Mover>();
+        hunter.Pos = Arena.Birth;
+        var camera = Follow(hunter);
+        for (int i = 0; i < Directions; i++)
+        {
+            var outward = Arena.Around(i * MathF.Tau / Directions);
+            hunter.Pos = Navigation.Nearest(outward * 24)!.Value;
+            camera.SetYaw(Maths.Yaw(-outward));
+            for (int step = 0; step < 150; step++)
+            {
+                legs.Move(outward * Stride - Vector3.UnitY * FrameTime);
+                Step();
+            }
+
+            var lens = camera.Node.Position;
+            float distance = Vector3.Distance(lens, hunter.Pos + Vector3.UnitY * 1.7f);
+            Assert.False(IsHidden(hunter, lens), $"hidden at {hunter.Pos}");
+            Assert.True(distance > 1, $"{distance} m from the hunter's head at {hunter.Pos}");
+        }
     }
 
     static iCameraTrail Follow(CCharBase hunter)

@@ -144,7 +144,7 @@ public class BattleCameraTests : FlowTest
         Scene.FinishRevive(true);
 
         Assert.InRange(LargestStep(60), 0.01f, 0.5f);
-        Assert.InRange(Lens.Y, 2.6f, 3.2f);
+        Assert.InRange(Lens.Y, 2.6f, 3.3f);
     }
 
     [Fact]

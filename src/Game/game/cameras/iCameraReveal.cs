@@ -6,6 +6,11 @@ public class iCameraReveal : iCamera
     const float OrbitSpeed = 30;
     const float LowestHeight = 0.1f;
 
+    /// <summary>Nearer than this the lens would look out of the target's neck.</summary>
+    const float LeastDistance = 1.4f;
+
+    static readonly float[] s_arrRise = [0.5f, 1, 2, 5];
+
     public float fPitch;
     public float fDistance;
 
@@ -14,6 +19,7 @@ public class iCameraReveal : iCamera
 
     SceneNode? m_FocusTarget;
     float m_fRate;
+    float m_fAside;
     Vector3 m_v3RealPos;
 
     protected override void OnFrame()
@@ -28,13 +34,35 @@ public class iCameraReveal : iCamera
         // A fallen hunter's head lies on the ground, so the view is kept free from a little above it.
         var anchor = target + Vector3.UnitY * Clearance;
         var open = Vector3.Lerp(m_CameraController.Position, m_v3RealPos, m_fRate);
-        var position = Glide(anchor, open, KeepClear(anchor, open));
-        var rotation = Maths.Slerp(m_CameraController.Rotation, Maths.Look(target - position), m_fRate);
-        SetPose(position, rotation);
+        var position = Glide(anchor, open, FindRoom(anchor, open));
+        var view = Maths.Euler(0, m_fAside, 0) * Maths.Look(target - position);
+        ClearView(Vector3.Distance(position, target));
+        SetPose(position, Maths.Slerp(m_CameraController.Rotation, view, m_fRate));
     }
 
-    public void Go(SceneNode target, float fPitch, float fDistance, float fRotateSpeed)
+    // Where a wall would press the lens against the target, it rises over the target instead.
+    static Vector3 FindRoom(Vector3 anchor, Vector3 wanted)
     {
+        var best = KeepClear(anchor, wanted);
+        float distance = Vector3.Distance(anchor, wanted);
+        var level = Maths.Normal(Maths.Flat(wanted - anchor));
+        foreach (float rise in s_arrRise)
+        {
+            if (Vector3.Distance(anchor, best) >= Math.Min(LeastDistance, distance))
+                break;
+
+            var place = KeepClear(anchor, anchor + Maths.Normal(level + Vector3.UnitY * rise) * distance);
+            if (Vector3.Distance(anchor, place) > Vector3.Distance(anchor, best))
+                best = place;
+        }
+
+        return best;
+    }
+
+    /// <param name="aside">By how many degrees the camera looks past the target's right, to leave room for a panel there.</param>
+    public void Go(SceneNode target, float fPitch, float fDistance, float fRotateSpeed, float aside = 0)
+    {
+        m_fAside = aside;
         m_bActive = true;
         m_FocusTarget = target;
         this.fPitch = fPitch;
@@ -43,7 +71,13 @@ public class iCameraReveal : iCamera
         m_fRate = 0;
         m_Glide.Begin(m_CameraController.Position);
 
-        var away = Maths.Normal(m_CameraController.Position - target.Position) with { Y = MathF.Sin(fPitch * Maths.ToRadians) };
+        // Seen from right above, the target would have the lens in its neck.
+        var (rise, reach) = MathF.SinCos(fPitch * Maths.ToRadians);
+        var away = Maths.Flat(Maths.Normal(m_CameraController.Position - target.Position));
+        if (away.Length() < reach)
+            away = Maths.Normal(away == Vector3.Zero ? Vector3.UnitZ : away) * reach;
+
+        away.Y = rise;
         m_v3RealPos = target.Position + away * fDistance;
         if (m_v3RealPos.Y <= 0)
             m_v3RealPos.Y = LowestHeight;

@@ -35,8 +35,8 @@ public class iCameraTrail : iCamera
     static readonly (float Angle, float Weight)[] s_arrFeeler =
         [(8, 1), (-8, 1), (16, 1), (-16, 1), (26, 0.8f), (-26, 0.8f), (38, 0.4f), (-38, 0.4f)];
 
-    // Leaves and monsters do not stop the lens: they dissolve near it, but never from the hunter's place on.
-    const float LeastClearRadius = 1.5f, MostClearRadius = 6;
+    /// <summary>What the lens rises for each metre that an obstacle brings it nearer, so that it still looks past the hunter.</summary>
+    const float RisePerLostMetre = 0.3f;
 
     public CCharBase? m_Target;
 
@@ -48,7 +48,6 @@ public class iCameraTrail : iCamera
     public Vector3 camera_offset_block = LevelOffset(0.6f, 2.1f, -0.3f);
     public Vector3 camera_lookat = LevelOffset(Mark.X, Mark.Y, Mark.Z);
 
-    Camera? m_Lens;
     Listener? m_AudioListenerCamera;
     Listener? m_AudioListenerTarget;
     Vector3 m_v3Camera_Offset_Near;
@@ -77,14 +76,12 @@ public class iCameraTrail : iCamera
     protected override void OnWake()
     {
         base.OnWake();
-        m_Lens = Node.Get<Camera>();
         m_AudioListenerCamera = Node.Get<Listener>();
         m_AudioListenerCamera?.Enabled = false;
     }
 
     protected override void OnLate()
     {
-        m_Lens?.ClearRadius = 0;
         if (!m_bActive || m_Target is not { Alive: true } target)
             return;
 
@@ -98,7 +95,7 @@ public class iCameraTrail : iCamera
         m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
         Follow(target.Pos, deltaTime);
 
-        m_Lens?.ClearRadius = Math.Clamp(target.FlatDistanceTo(m_CameraController.Position), LeastClearRadius, MostClearRadius);
+        ClearView(target.FlatDistanceTo(m_CameraController.Position));
     }
 
     // Another camera has had the pose since our last step: glide back from where it left off, or cut when rocks stand in between.
@@ -137,6 +134,7 @@ public class iCameraTrail : iCamera
         var rotation = Maths.Look(origin + Vector3.Transform(camera_lookat, turn) - far)
             * Maths.Euler(-ExtraRise * Maths.Rate(LevelPitch, TopPitch, m_fPitch), 0, 0);
         var goal = near + direction * m_fCurCameraDis;
+        goal.Y += FreeDistance(goal, Vector3.UnitY, (m_fMaxCameraDis - m_fCurCameraDis) * RisePerLostMetre);
         if (m_fHandover < 1)
             StepHandover(near, ref far, ref goal, ref rotation, deltaTime);
 
