@@ -8,6 +8,9 @@ static class ResultPanels
     /// <summary>The upper edge of every result's panel, just under its headline.</summary>
     const float Top = 51;
 
+    /// <summary>How far a lone winner's panels stand to the right of the middle, which leaves the winner in view.</summary>
+    const float BesideWinner = 75;
+
     public static kwUIPanelMissionSuccess Victory(SceneNode parent)
     {
         var victory = Celebration(parent, new kwUIPanelMissionSuccess(), "title.big", "HUNT COMPLETE", "medal", height: 112);
@@ -77,8 +80,8 @@ static class ResultPanels
     static T Celebration<T>(SceneNode parent, T celebration, string plate, string title, string medal, float height)
         where T : CelebrationPanel
     {
-        var panel = parent.Group(typeof(T).Name);
-        panel.Dimming(0.45f);
+        var panel = parent.Group("BesideWinner", BesideWinner).Group(typeof(T).Name);
+        panel.Dimming(0.3f);
         celebration.mLightBase = panel.Group("Glow", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
         celebration.mLightBase.Slab("glow", 0, 0, 380, 220).Color = Tones.Gold.Faded(0.4f);
         celebration.mLightAnim = Rays(panel);

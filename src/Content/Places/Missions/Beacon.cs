@@ -17,7 +17,8 @@ static class Beacon
 
     public static void Raise(SceneNode goal)
     {
-        var column = new SceneNode("Beacon", goal);
+        var sign = new SceneNode(iGameSceneBase.GoalSign, goal);
+        var column = new SceneNode("Column", sign);
         column.Add(new MeshRenderer { Mesh = Column(), SharedMaterial = new(Shaders.Unlit) { MainTexture = Arrow() } });
         column.Add(new iBillBoard { y = false });
         column.Add(new iUVAnim { m_Mode = iUVAnim.kMode.offsetY, m_nInvert = SinkingPace });
@@ -28,13 +29,13 @@ static class Beacon
             colorDst = Gold with { W = 0.7f },
             fLensRoom = 3,
         });
-        AddCall(goal);
+        AddCall(sign);
     }
 
     /// <summary>A ring on the ground closes on the goal again and again.</summary>
-    static void AddCall(SceneNode goal)
+    static void AddCall(SceneNode sign)
     {
-        var ring = new SceneNode("Call", goal) { LocalPosition = Vector3.UnitY * 0.15f };
+        var ring = new SceneNode("Call", sign) { LocalPosition = Vector3.UnitY * 0.15f };
         ring.Add(new MeshRenderer { Mesh = Ring(), SharedMaterial = new(Shaders.Unlit) { Color = Gold } });
         var closing = new Clip(CallClip, CallSeconds, new ClipTrack("", Scales: [new(CallRadius), Vector3.Zero]));
         var animation = ring.Add<Animation>().Add(closing);

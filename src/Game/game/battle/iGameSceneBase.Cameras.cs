@@ -40,13 +40,14 @@ public partial class iGameSceneBase
         m_CameraTrail.Active = camera == m_CameraTrail;
         m_CameraReveal.Active = camera == m_CameraReveal;
         m_CameraFocus.Active = camera == m_CameraFocus;
+        ShowGoalSigns(camera == m_CameraTrail);
     }
 
-    void CircleUser((float Pitch, float Distance) shot, float speed)
+    void CircleUser((float Pitch, float Distance) shot, float speed, float aside = 0)
     {
         UseCamera(null);
         if (m_User != null)
-            m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed);
+            m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed, aside);
     }
 
     /// <summary>Looks at the fence until the fight begins: it stands behind the hunter, who would not know what to guard.</summary>

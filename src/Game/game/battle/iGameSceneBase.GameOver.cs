@@ -17,6 +17,9 @@ public partial class iGameSceneBase
     /// <summary>The hunter faces so many degrees ahead of the circling camera, which then passes before them.</summary>
     const float PoseLead = 45;
 
+    /// <summary>The lone winner stands in the left half of the picture, beside the panel that celebrates them.</summary>
+    const float WinnerAside = 25;
+
     bool m_bMissionSuccess;
 
     public bool isMissionSuccess => m_bMissionSuccess;
@@ -158,7 +161,8 @@ public partial class iGameSceneBase
 
     void PoseUser(CCharUser user, bool isWinner)
     {
-        CircleUser(user.isDead ? FallenShot : StandingShot, speed: 10);
+        bool hasPanelAside = isWinner && !m_bMutiplyGame;
+        CircleUser(user.isDead ? FallenShot : StandingShot, speed: 10, hasPanelAside ? WinnerAside : 0);
         if (user.isDead)
             return;
 

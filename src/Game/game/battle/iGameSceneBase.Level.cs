@@ -11,6 +11,9 @@ public partial class iGameSceneBase
     const int NearSpawnChoices = 3;
     const float NearestSpawnDistance = 10;
 
+    /// <summary>The node below a goal that holds the signs which lead to it.</summary>
+    public const string GoalSign = "Beacon";
+
     /// <summary>Eggs that lie this close to a nest belong to it.</summary>
     const float NestRadius = 5;
 
@@ -180,6 +183,17 @@ public partial class iGameSceneBase
         m_ltScreenTipTriggerEnd.Add(new(agent, tip));
         GetGroundPos(position, out var ground);
         AddObject(PrefabPath.item_chest, ground, Vector3.UnitZ);
+    }
+
+    /// <summary>Shows what leads to the goals: the signs over them and the tips on the HUD. The closing shots do without.</summary>
+    void ShowGoalSigns(bool show)
+    {
+        bool isCarrier = m_User?.IsTakenItem() == true;
+        ShowItemScreenTip(show && !isCarrier);
+        ShowTriggerEndScreenTip(show && isCarrier);
+        foreach (var node in m_ltSceneGameObject)
+            if (node.Alive)
+                node.Find(GoalSign)?.Active = show;
     }
 
     public void ShowTriggerEndScreenTip(bool bShow)
