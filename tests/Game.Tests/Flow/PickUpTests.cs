@@ -81,6 +81,19 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
+    public void Beasts_drop_no_kind_that_the_loot_would_have_no_room_for()
+    {
+        const int Reward = 12;
+        Play(inLevel: $"<RewardMaterial material='{Reward}' mincount='1' maxcount='1'/>");
+        Data.m_ItemCenter.LoadData($"<t>{string.Concat(Enumerable.Range(1, Reward).Select(id => $"<item id='{id}' type='3'/>"))}</t>");
+
+        int[] dropped = [.. Enumerable.Range(1, Reward).Append(3).Where(Scene.MayDrop)];
+
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, Reward, 3], dropped);
+        Assert.True(Scene.MayDrop(iGameSceneBase.CoinItem));
+    }
+
+    [Fact]
     public void The_rewards_of_the_level_find_room_even_when_eight_kinds_were_picked_up()
     {
         foreach (int id in Enumerable.Range(1, 8))

@@ -7,12 +7,24 @@ public partial class iGameSceneBase
     public const int CoinItem = 50001;
 
     readonly List<SceneNode> m_ltItem = [];
+    readonly HashSet<int> m_setLootKind = [];
 
     /// <summary>The pick-ups and mission markers; some may have been destroyed since.</summary>
     public List<SceneNode> GetSceneItemList() => m_ltItem;
 
     /// <summary>Places a marker, such as a nest or a chest.</summary>
     public void AddObject(int nPrefab, Vector3 v3Pos, Vector3 v3Dir) => PlaceItem(nPrefab, v3Pos, v3Dir);
+
+    /// <summary>False for a kind of material that the loot has no room for: what a player picks up must be there at the end.</summary>
+    public bool MayDrop(int nItemID)
+    {
+        if (m_GameData.GetItemInfo(nItemID, 1) is not { nType: kItemType.Material })
+            return true;
+
+        m_setLootKind.UnionWith(m_curGameLevelInfo?.ltRewardMaterial.Select(static reward => reward.nID) ?? []);
+        return m_setLootKind.Contains(nItemID)
+            || (m_setLootKind.Count < iMacroDefine.GainMaterialFromGameMax && m_setLootKind.Add(nItemID));
+    }
 
     /// <summary>Drops an item, pushed along its direction; it vanishes after its time when that is above 0.</summary>
     public void AddItem(int nItemID, Vector3 v3Pos, Vector3 v3Dir, float fDisappearTime, int nItemUID)
