@@ -8,8 +8,8 @@ static unsafe class GraphicsDriver
     public const string X11 = "libX11.so.6";
     public const string LinuxOpenGl = "libGL.so.1";
 
-    public const string NoOpenGl =
-        "no window with OpenGL 3.3 could be opened: install the graphics driver (on Debian the package libgl1-mesa-dri)";
+    public static readonly string NoOpenGl = "no window with OpenGL 3.3 could be opened: install the graphics driver"
+        + (OperatingSystem.IsLinux() ? " (on Debian the package libgl1-mesa-dri)" : "");
 
     const uint RendererName = 0x1F01;
 

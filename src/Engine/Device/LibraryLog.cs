@@ -7,8 +7,15 @@ namespace Zelko.Engine;
 /// <summary>Leads the window library's warnings into our log.</summary>
 static unsafe class LibraryLog
 {
-    /// <summary>How the lines begin that tell of no OpenGL at all, of too old a one, of no fitting pixel format, or of no window.</summary>
-    static readonly string[] Failures = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
+    /// <summary>How the lines begin that tell of no OpenGL, of too old a one, of Windows' refusal, of no pixel format, of no window.</summary>
+    static readonly string[] Failures =
+    [
+        "GLFW: Error: 65542",
+        "GLFW: Error: 65543",
+        "GLFW: Error: 65544 Description: WGL",
+        "GLFW: Error: 65545",
+        "GLFW: Failed to initialize",
+    ];
 
     public static void Listen()
     {
@@ -36,10 +43,7 @@ static unsafe class LibraryLog
 
         // After this the library would go on without a window and crash, so the program has to end here.
         if (!Raylib.IsWindowReady() && Failures.Any(line.StartsWith))
-        {
-            Console.Error.WriteLine(GraphicsDriver.NoOpenGl);
-            Environment.Exit(Window.NoScreenExitCode);
-        }
+            Environment.Exit(Refusal.End(GraphicsDriver.NoOpenGl, Window.NoScreenExitCode));
 
         Action<string> write = line.StartsWith("SHADER", StringComparison.Ordinal) ? Log.Warning : Log.Info;
         write(line);
