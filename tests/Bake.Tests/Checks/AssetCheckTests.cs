@@ -35,6 +35,20 @@ public sealed class AssetCheckTests : EngineTest
         Assert.Contains(faults, fault => fault.EndsWith("Bip01 L Foot has no collider"));
     }
 
+    /// <summary>Each menu is laid out bare; what its class does not allow to be empty is another rule's.</summary>
+    [Theory]
+    [InlineData(typeof(Scene_Forge), "top_bar", "popup_crystal_no_enough", "popup_gold_to_crystal", "popup_go_equip")]
+    [InlineData(typeof(Scene_Stash), "top_bar", "popup_crystal_no_enough", "popup_gold_to_crystal")]
+    [InlineData(typeof(Scene_Gold), "top_bar", "popup_crystal_no_enough")]
+    [InlineData(typeof(Scene_Main))]
+    public void AMenuThatSellsNeedsThePartsForIt(Type menu, params string[] parts)
+    {
+        string[] optional = ["top_bar", "popup_crystal_no_enough", "popup_gold_to_crystal", "popup_go_equip"];
+        var faults = FaultsOf(root => root.Add((Component)Activator.CreateInstance(menu)!));
+
+        Assert.Equal(parts, optional.Where(part => faults.Exists(fault => fault.EndsWith($"{part} is empty"))));
+    }
+
     [Theory]
     [InlineData("""Play("UI_Button");""", """Play("UI_Buton");""")]
     [InlineData("""Get("Artist/Custom/RoadSignPath");""", """Get("Artist/Custom/RoadSign");""")]

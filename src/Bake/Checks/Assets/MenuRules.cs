@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zelko.Bake;
 
 /// <summary>What must hold for the controls and sprites of a menu, which fail without a word when it does not.</summary>
@@ -12,9 +14,34 @@ static class MenuRules
     public static IEnumerable<string> FaultsOf(Component component) => component switch
     {
         VUIControl control => [.. HandlerFaults(control), .. ChainFaults(control)],
+        MenuScene menu => TillFaults(menu),
         VUIFrameSprite { m_texture: not "" and var frame } when !HasFrame(frame) => [$"there is no frame {frame}"],
         _ => [],
     };
+
+    /// <summary>A menu that sells shows the balances, and offers what one falls short of and the way to the camp.</summary>
+    static IEnumerable<string> TillFaults(MenuScene menu)
+    {
+        bool sells = CanRefuse(menu);
+        if (sells && menu.top_bar == null)
+            yield return $"{nameof(menu.top_bar)} is empty";
+        if (sells && menu.popup_crystal_no_enough == null)
+            yield return $"{nameof(menu.popup_crystal_no_enough)} is empty";
+        if (Does(menu, "RequestGold") && menu.popup_gold_to_crystal == null)
+            yield return $"{nameof(menu.popup_gold_to_crystal)} is empty";
+        if (Does(menu, "RequestCamp") && menu.popup_go_equip == null)
+            yield return $"{nameof(menu.popup_go_equip)} is empty";
+    }
+
+    /// <summary>Whether the answers to a menu can give a reason for refusing a purchase.</summary>
+    static bool CanRefuse(MenuScene menu) => menu.GetType().BaseType!.GenericTypeArguments
+        .SelectMany(type => type.GetConstructors())
+        .SelectMany(constructor => constructor.GetParameters())
+        .Any(parameter => parameter.ParameterType == typeof(BackEventFalseType));
+
+    /// <summary>Whether a menu has a request of its own in place of the base class's empty one.</summary>
+    static bool Does(MenuScene menu, string request) =>
+        menu.GetType().GetMethod(request, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(MenuScene);
 
     // A template's buttons may be given their object when they are copied.
     static IEnumerable<string> HandlerFaults(VUIControl control)
