@@ -32,18 +32,18 @@ static class Figures
         });
     }
 
-    /// <summary>A star at the badge's origin with the count to its right.</summary>
-    public static LevelStarsEx Stars(this VUIControl parent, float x, float y, float size, bool onBone = false)
+    /// <summary>A level: its caption from the badge's origin on, then a star and the count.</summary>
+    public static LevelStarsEx Stars(this VUIControl parent, float x, float y, float size)
     {
         const float PaintedStar = 24;
+        const string Caption = "LV.";
         var badge = parent.Group("Stars", x, y);
-        float start = size * 0.7f;
+        float captionSize = size * 0.65f, star = Pieces.WidthOf(Caption, captionSize) + size * 0.6f;
+        badge.Text(Caption, -size * 0.3f, 0, captionSize, Tones.Mute, Pivot.Left);
         return badge.Add(new LevelStarsEx
         {
-            img_star = badge.Sprite(Emblems.Star, scale: size * 1.3f / PaintedStar),
-            label_value = onBone
-                ? badge.Reading("", start, 0, size, pivot: Pivot.Left)
-                : badge.Label("", start, 0, size, Tones.Gold, Pivot.Left),
+            img_star = badge.Sprite(Emblems.Star, star, 0, size * 1.3f / PaintedStar),
+            label_value = badge.Label("", star + size * 0.7f, 0, size, Tones.Gold, Pivot.Left),
             star_blink_template = Glint(new StarBlink()),
         });
     }
