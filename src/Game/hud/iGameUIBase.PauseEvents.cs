@@ -3,8 +3,8 @@ namespace Zelko;
 // Handlers of the pause dialog, of skipping and of giving up a hunt.
 public partial class iGameUIBase
 {
-    const string LeaveQuestion = "Are you sure?\nThe gold and finds will be lost.";
-    const string LeavePartyQuestion = "Are you sure?\nIt may cost rank experience.";
+    const string LeaveQuestion = "Are you sure?";
+    const string Losses = "The gold and finds will be lost", PartyLosses = Losses + ", and maybe rank experience";
     const float QuickLeaveTime = 0.5f;
 
     public void Event_Pause()
@@ -62,22 +62,22 @@ public partial class iGameUIBase
 
     public void Event_Pause_GoToVillage() => AskToLeave(CallBack_GoToVillage);
 
-    public void Event_Mutiply_Leave() => AskToLeaveParty(LeavePartyQuestion);
+    public void Event_Mutiply_Leave() => AskToLeaveParty(LeaveQuestion);
 
     /// <summary>The back key, which elsewhere pauses: no button has told the player what the question is about.</summary>
-    public void Event_Mutiply_Escape() => AskToLeaveParty("Leave the hunt?\nIt may cost rank experience.");
+    public void Event_Mutiply_Escape() => AskToLeaveParty("Leave the hunt?");
 
     void AskToLeaveParty(string question)
     {
         // Once the battle is decided, leaving would only forfeit its rewards.
         if (m_GameScene?.IsUndecided() == true)
-            AskToLeave(CallBack_GoToVillage_MutiplyEscape, question);
+            AskToLeave(CallBack_GoToVillage_MutiplyEscape, question, PartyLosses);
     }
 
-    void AskToLeave(Action onOK, string question = LeaveQuestion)
+    void AskToLeave(Action onOK, string question = LeaveQuestion, string losses = Losses)
     {
         PlaySound("UI_Button");
-        ShowMessageBox(question, kMessageBoxType.OKCANCEL, onOK);
+        ShowMessageBox($"{question}\n{losses}.", kMessageBoxType.OKCANCEL, onOK);
     }
 
     public void CallBack_GoToMap() => LeaveFromPause(kGameSceneEnum.Map);
