@@ -14,7 +14,7 @@ static class LootPanel
         panel.Dimming(0.55f);
         var board = panel.Group("Statistics", -52, -4);
         board.Slab("panel", 0, 0, 256, 208);
-        board.Text(Input.TouchControl ? "Touch a find to take one piece" : "Click a find to take one piece", 0, 76, 8.5f, Tones.Mute);
+        board.Text($"{Deeds.Click} a find to take one piece", 0, 76, 8.5f, Tones.Mute);
         var title = panel.Group("Title", -52, -4);
         title.Title("YOUR FINDS", 104);
         var takeAll = board.Button(Purpose.Main, "TAKE ALL", TakeAllSize, 48, -72, "sign.bag");

@@ -75,7 +75,7 @@ static class Fittings
     /// <summary>Says that a click anywhere leads on, with a fang that nods.</summary>
     public static void GoOnPrompt(this SceneNode parent, string deed, float y)
     {
-        parent.Text($"{(Input.TouchControl ? "TOUCH" : "CLICK")} TO {deed}", 0, y, 10);
+        parent.Text(Deeds.To(deed), 0, y, 10);
         var fang = parent.Group("prompt", 0, y - 13);
         fang.Icon("fang", 0, 0, 6.3f);
         fang.Playing(new Clip("nod", 1, new ClipTrack("fang", ClipTrack.Keys(12, time => Vector3.UnitY * 1.5f * Shaping.Wave(time))))

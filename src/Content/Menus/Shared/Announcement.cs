@@ -14,7 +14,7 @@ static class Announcement
         var burst = veil.Sprite("burst", 0, PictureLine);
         var body = veil.Group("Body").Animated(Motions.Pop);
         var (headline, prompt) = (body.Group("Headline"), veil.Group("Prompt"));
-        prompt.Text("CLICK TO GO ON", 0, -98, 10, Tones.Mute);
+        prompt.Text(Deeds.ToGoOn, 0, -98, 10, Tones.Mute);
         veil.Hotspot("Close", MenuScreen.Size).Calls(scene, nameof(scene.VUIEvent_HideUnlockBlink));
         return veil.Add(new UnlockBlink
         {

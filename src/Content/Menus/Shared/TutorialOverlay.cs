@@ -88,7 +88,7 @@ static class TutorialOverlay
         box.Portrait(-size.X / 2 + 22, 1, size.Y).texture = "avatar2";
 
         var prompt = box.Group("Prompt", size.X / 2 - 20, -size.Y / 2 - 1);
-        prompt.Text("CLICK TO GO ON", -10, 0, 8, pivot: Pivot.Right);
+        prompt.Text(Deeds.ToGoOn, -10, 0, 8, pivot: Pivot.Right);
         prompt.Group("Nod").Playing(Motions.Nod(0, 1.5f)).Icon("pointer", 0, 0, 13);
         return box.Add(new PopupNewHelpStateContent
         {

@@ -22,7 +22,7 @@ static class NameScene
 
         var field = form.Slabs(new VUIButtonClick(), new("well", "chip", "well"), FieldSize, 0, -13)
             .Calls(scene, nameof(scene.VUIEvent_OpenInputName));
-        scene.label_input = field.Face().Label("Click here to type", 0, 0, 15, Tones.Mute).Fitted(FieldSize.X - 20);
+        scene.label_input = field.Face().Label($"{Deeds.Click} here to type", 0, 0, 15, Tones.Mute).Fitted(FieldSize.X - 20);
         scene.btn_continue = form.Button(Purpose.Main, "CONTINUE", ButtonSize.Large, 0, -58)
             .Calls(scene, nameof(scene.VUIEvent_ClickBtnContinue));
     }

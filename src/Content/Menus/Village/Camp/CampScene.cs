@@ -104,10 +104,13 @@ static class CampScene
         TutorialStep Back(NewHelpState state, string text) =>
             new(state, scene.top_bar.btn_back.Node, new(32, 31), text) { PointsUp = true };
 
+        string change = Input.TouchControl
+            ? "a touch changes your weapon"
+            : $"{Input.NameOf(CControlWindows.PreviousWeaponKey)} and {Input.NameOf(CControlWindows.NextWeaponKey)} change your weapon";
         TutorialOverlay.Build(screen, scene,
             new(Help05_ClickOpenWeaponEquip, scene.popup_equip_frame.items_weapon.m_arrItem[^1].Node, new(GearPanel.Width - 14, 72),
                 "A hunter carries a blade and two guns. There is room for your rifle here.") { SpeaksFromTop = true },
-            Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, "Pack it. In a hunt, Q and E change your weapon."),
+            Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, $"Pack it. In a hunt, {change}."),
             Back(Help07_ClickBackToVillage, "All packed. Back to the village!"),
             new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(48, 48), "There is room for three skills here."),
             Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "Pack it. It works by itself, all through the hunt."),

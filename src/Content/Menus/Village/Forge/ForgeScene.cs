@@ -97,7 +97,7 @@ static class ForgeScene
             new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. Let us see what it takes.")
                 { SpeaksFromTop = true },
             new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),
-                "It takes materials. Whenever one is short, hunt for it or buy it here. Click this one.") { SpeaksFromTop = true },
+                $"It takes materials. Whenever one is short, hunt for it or buy it here. {Deeds.Click} this one.") { SpeaksFromTop = true },
             new(Help24_ClickWeaponUpgrade, price.Node, button, "That is all it takes. Upgrade the crossbow!") { SpeaksFromTop = true },
             new(Help25_ClickBackToVillage, scene.top_bar.btn_back.Node, new(32, 31), "That is all I can teach you. Good hunting!")
                 { PointsUp = true });

@@ -15,10 +15,12 @@ static class HubTutorial
         TutorialOverlay.Build(screen, scene,
             new(Help01_ClickEnterForge, forge, HouseHole,
                 "Well hunted, and welcome to our village!",
-                "Bigger beasts call for a better weapon. Click the forge: the smith is waiting."),
-            new(Help08_ClickMap, hunt.Node, huntHole, "Well armed! Click HUNT to find your next prey.") { SpeaksFromTop = true },
-            new(Help11_ClickEnterSkills, skills, HouseHole, "You learn fast! The old master has a skill to teach you. Click his hut."),
-            new(Help18_ClickMap, hunt.Node, huntHole, "Try your new skill in the wild. Click HUNT!") { SpeaksFromTop = true },
-            new(Help21_ClickEnterForge, forge, HouseHole, "One last thing: the smith can make your weapons stronger. Click the forge."));
+                $"Bigger beasts call for a better weapon. {Deeds.Click} the forge: the smith is waiting."),
+            new(Help08_ClickMap, hunt.Node, huntHole, $"Well armed! {Deeds.Click} HUNT to find your next prey.") { SpeaksFromTop = true },
+            new(Help11_ClickEnterSkills, skills, HouseHole,
+                $"You learn fast! The old master has a skill to teach you. {Deeds.Click} his hut."),
+            new(Help18_ClickMap, hunt.Node, huntHole, $"Try your new skill in the wild. {Deeds.Click} HUNT!") { SpeaksFromTop = true },
+            new(Help21_ClickEnterForge, forge, HouseHole,
+                $"One last thing: the smith can make your weapons stronger. {Deeds.Click} the forge."));
     }
 }
