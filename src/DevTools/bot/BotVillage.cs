@@ -151,7 +151,7 @@ public sealed class BotVillage
     {
         bool hasErrands = plan.Craft != null || plan.Skill != null || plan.MustPack || plan.Sale != null;
         if ((hasErrands || huntsAway >= LongestAbsence) && !visited.Contains(nameof(Scene_MainMenu)))
-            return ClickFirst(nameof(map.VUIEvent_EnterVilliage));
+            return map.popup_level_map.IsShown ? PressEscape() : ClickFirst(nameof(map.VUIEvent_EnterVilliage));
 
         int level = plan.Shortfall is { } lack && repeats < MostRepeats && new CampaignForecast(Data).SourceOf(lack) is { } source
             ? source.nID

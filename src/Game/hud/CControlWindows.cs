@@ -61,7 +61,7 @@ public class CControlWindows : CControlBase
         else if (scene.GameOverUIStatus == kGameOverUIStatus.Win_Mutiply)
             m_GameUI?.Event_ClickWinMutiplyContinue();
         else
-            m_GameUI?.Event_Continue();
+            m_GameUI?.Event_GoOn();
     }
 
     void Move(CCharUser user)

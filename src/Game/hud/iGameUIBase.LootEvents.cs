@@ -53,7 +53,7 @@ public partial class iGameUIBase
 
         PlaySound("UI_Cancle");
         panel.HideMainFrame();
-        FadeAndLeave(QuickLeaveTime);
+        FadeAndLeave(QuickLeaveTime, m_AfterResults);
     }
 
     /// <summary>Takes as much as there is room for without a panel or a question, as when the window is closed.</summary>
@@ -101,7 +101,7 @@ public partial class iGameUIBase
     {
         SaveData?.Save();
         panel.HideMainFrame();
-        FadeAndLeave(LootLeaveTime);
+        FadeAndLeave(LootLeaveTime, m_AfterResults);
     }
 
     void OfferLargerStash(iDataCenter save)

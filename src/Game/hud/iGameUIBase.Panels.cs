@@ -71,7 +71,14 @@ public partial class iGameUIBase
 
     public void ResetReviveTime() => m_UIManager?.mPanelRevive?.ResetReviveTime();
 
-    public void ShowSuccess(bool show, Action<bool>? onAdvertEnd = null) => m_UIManager?.mPanelMissionComplete?.Show(show, onAdvertEnd);
+    public void ShowSuccess(bool show, Action<bool>? onAdvertEnd = null)
+    {
+        m_UIManager?.mPanelMissionComplete?.Show(show, onAdvertEnd);
+
+        // The tour goes on in the village.
+        if (IsTutorialStage)
+            m_UIManager?.mNextHunt?.SetActiveWithChildren(false);
+    }
 
     public void ShowSuccessMutiply(bool show) => m_UIManager?.mPanelMissionSuccessMutiply?.Show(show);
 

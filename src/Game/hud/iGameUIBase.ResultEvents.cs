@@ -1,10 +1,30 @@
 namespace Zelko;
 
-// Handlers that lead from one result panel to the next: victory, level-up, loot, then home.
+// Handlers that lead from one result panel to the next: victory, level-up, loot, then home or to the map.
 public partial class iGameUIBase
 {
     const float AdmirePopTime = 0.5f;
     const float AdmirePopScale = 2;
+
+    /// <summary>Where the results lead; None is the village.</summary>
+    kGameSceneEnum m_AfterResults;
+
+    /// <summary>The results lead to the map, which offers the next hunt. The click is meant for that, so it waits for no count.</summary>
+    public void Event_ClickNextHunt()
+    {
+        m_AfterResults = kGameSceneEnum.Map;
+        m_UIManager?.mPanelMissionComplete?.StopContextHop();
+        Event_Continue();
+    }
+
+    /// <summary>The key's way on: to the next hunt where the panel offers it, or else as a click on the free screen.</summary>
+    public void Event_GoOn()
+    {
+        if (m_UIManager is { mNextHunt.ActiveInTree: true } or { mTryAgain.ActiveInTree: true })
+            Event_ClickNextHunt();
+        else
+            Event_Continue();
+    }
 
     /// <summary>A click on the free screen; it first finishes whatever the panel is still counting or revealing.</summary>
     public void Event_Continue()
@@ -19,7 +39,7 @@ public partial class iGameUIBase
         {
             case kGameOverUIStatus.Win: ContinueFromVictory(scene); break;
             case kGameOverUIStatus.LvlUp: ContinueFromLevelUp(scene); break;
-            default: scene.LeaveGame(0, kGameSceneEnum.None); break;
+            default: scene.LeaveGame(0, m_AfterResults); break;
         }
     }
 
@@ -60,7 +80,7 @@ public partial class iGameUIBase
     void ShowGainsOrLeave(iGameSceneBase scene)
     {
         if (User is not { } user)
-            scene.LeaveGame(0, kGameSceneEnum.None);
+            scene.LeaveGame(0, m_AfterResults);
         else if (user.Level > m_GameState.nLastLevel)
             ShowLevelGain(scene, user);
         else
@@ -84,7 +104,7 @@ public partial class iGameUIBase
         if (m_GameState.HasAnyMaterial())
             scene.ShowGameOverUI_Material();
         else
-            scene.LeaveGame(0, kGameSceneEnum.None);
+            scene.LeaveGame(0, m_AfterResults);
     }
 
     public void Event_ClickAdmire0() => Admire(0);

@@ -50,6 +50,8 @@ public partial class iGameUIBase
             (hud.mFastWeapon, Event_SwitchWeapon),
             (hud.mSkill?.Node, Event_UseSkill),
             (hud.mPanelRevive?.mReviveButton, Event_Revive),
+            (hud.mNextHunt, Event_ClickNextHunt),
+            (hud.mTryAgain, Event_ClickNextHunt),
             (hud.mPanelMaterial?.mTakeAllButton, Event_ClickTakeAllMaterial),
             (hud.mPanelMaterial?.mBackButton, Event_ClickCloseMaterialPanel),
             (hud.mGamePauseDialog?.mMusicSwitch.Node, Event_Pause_MusicSwitch),

@@ -22,6 +22,10 @@ public class kwUIManager : Component
     public iGameTaskUIPlane? mTaskPlane;
     public kwUIScreenMask? mScreenBloodMask;
     public kwUIPanelMissionSuccess? mPanelMissionComplete;
+
+    /// <summary>The ways from a lone hunter's result to the map.</summary>
+    public SceneNode? mNextHunt, mTryAgain;
+
     public kwUIPanelMissionSuccessMutiply? mPanelMissionSuccessMutiply;
     public DefeatNotice? mTourDefeat;
     public kwUIPanelMissionFailed? mPanelMissionFailed;

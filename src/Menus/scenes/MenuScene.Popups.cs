@@ -6,6 +6,8 @@ public abstract partial class MenuScene
     /// <summary>Closes a popup, for its cross and for the back key alike.</summary>
     public delegate void CloseHandler(VUIControl? control, int eventType);
 
+    private protected readonly UnlockNotices m_Notices = new();
+
     /// <summary>The back key knows a handler by its identity, so each is wrapped only once.</summary>
     readonly Dictionary<CloseHandler, AndroidReturnPlugin.OnVUIEvent> m_dictCloseHandlers = [];
 
@@ -70,6 +72,20 @@ public abstract partial class MenuScene
         CloseAnnouncement();
     }
 
+    /// <summary>Shows the notices of a menu that tells what was unlocked meanwhile.</summary>
+    protected virtual UnlockBlink? NoticeBoard => null;
+
     /// <summary>Closes the scene's <see cref="UnlockBlink"/>, and goes on with what has waited for that.</summary>
-    protected virtual void CloseAnnouncement() { }
+    protected virtual void CloseAnnouncement()
+    {
+        NoticeBoard?.CloseBlink();
+        ChangeUnlockItem();
+    }
+
+    /// <summary>Announces the next of what was unlocked meanwhile, if there is any left.</summary>
+    protected void ChangeUnlockItem()
+    {
+        if (NoticeBoard is { } board && m_Notices.ShowNext(board))
+            OnAnnounced();
+    }
 }

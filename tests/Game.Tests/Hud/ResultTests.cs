@@ -51,6 +51,41 @@ public class ResultTests : HudTest
         Assert.Equal(("200", "[11FF00]300"), (Widgets.mPanelLevelUp!.mLabel2_2.Text, Widgets.mPanelLevelUp.mLabel2_4.Text));
     }
 
+    /// <summary>The tour's hunts are followed by a step of it in the village.</summary>
+    [Theory]
+    [InlineData(true, false, true, kGameSceneEnum.Map, iGameState.NewestLevel)]
+    [InlineData(true, false, false, kGameSceneEnum.Home, iGameState.NewestLevel)]
+    [InlineData(true, true, true, kGameSceneEnum.Home, iGameState.NewestLevel)]
+    [InlineData(false, false, true, kGameSceneEnum.Map, Level)]
+    [InlineData(false, false, false, kGameSceneEnum.Home, Level)]
+    public void TheKeyLeadsToTheNextHuntAndAClickHome(bool won, bool isInTour, bool byKey, kGameSceneEnum target, int offered)
+    {
+        Hunt();
+        Scene.m_bTutorialStage = isInTour;
+        Scene.FinishGame(won, -1);
+        AssertReaches(kGameStatus.GameOver, 20);
+
+        while (App.m_GameScene != null)
+            if (byKey)
+                Tap(CControlWindows.GoOnKey);
+            else
+                ClickOn();
+
+        Assert.Equal((target, offered), (State.CurScene, State.m_nLinkLevel));
+    }
+
+    [Fact]
+    public void TheButtonForTheNextHuntWaitsForNoCountAndStillOpensTheLoot()
+    {
+        Win();
+        Click(Widgets.mNextHunt);
+        Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
+
+        Click(Loot.mBackButton);
+        StepSeconds(1);
+        Assert.Equal(kGameSceneEnum.Map, State.CurScene);
+    }
+
     [Fact]
     public void LettingGoOfTheTriggerDoesNotCloseTheVictoryPanel()
     {

@@ -28,9 +28,11 @@ public static class BattleHud
 
         var results = center.Group("Results", z: ResultZ);
         hud.mPanelMissionComplete = ResultPanels.Victory(results);
+        hud.mNextHunt = ResultPanels.ToMap(hud.mPanelMissionComplete, "NEXT HUNT", -83);
         hud.mPanelLevelUp = ResultPanels.LevelUp(results);
         hud.mTourDefeat = ResultPanels.TourDefeat(results);
         hud.mPanelMissionFailed = ResultPanels.Defeat(results);
+        hud.mTryAgain = ResultPanels.ToMap(hud.mPanelMissionFailed, "TRY AGAIN", -75);
         hud.mPanelMissionFailedMutiply = ResultPanels.TeamDefeat(results);
         hud.mPanelMissionSuccessMutiply = TeamVictoryPanel.Build(results);
         hud.mPanelMaterial = LootPanel.Build(results);

@@ -11,15 +11,18 @@ static class ResultPanels
     /// <summary>How far a lone winner's panels stand to the right of the middle, which leaves the winner in view.</summary>
     const float BesideWinner = 75;
 
+    /// <summary>Where a click beside a lone hunter's result leads.</summary>
+    const string Homeward = "GO TO THE VILLAGE";
+
     public static kwUIPanelMissionSuccess Victory(SceneNode parent)
     {
-        var victory = Celebration(parent, new kwUIPanelMissionSuccess(), "title.big", "HUNT COMPLETE", "medal", height: 112);
+        var victory = Celebration(parent, new kwUIPanelMissionSuccess(), "title.big", "HUNT COMPLETE", "medal", 112, Homeward);
         var board = victory.mStatisticsBackground;
         victory.m_CharExp = HunterLine(board);
         var (gold, crystals) = board.Purses(-33);
         victory.mContext1 = crystals.Node.Add<kwUIHopNumber>();
         victory.mContext2 = gold.Node.Add<kwUIHopNumber>();
-        victory.btnRewardAd = AdvertButton(victory.Node, -80);
+        victory.btnRewardAd = AdvertButton(victory.Node, -140);
         return victory;
     }
 
@@ -36,8 +39,16 @@ static class ResultPanels
     {
         var defeat = Mourning(parent, new kwUIPanelMissionFailed(), dimming: 0.62f, height: 104);
         defeat.m_CharExp = HunterLine(defeat.Node);
-        defeat.Node.GoOnPrompt("GO ON", -84);
+        defeat.Node.GoOnPrompt(Homeward, -103);
         return defeat;
+    }
+
+    /// <summary>A button under a lone hunter's result that leads to the map, and not to the village as a click beside it does.</summary>
+    public static SceneNode ToMap(HudPanel result, string caption, float y)
+    {
+        var button = result.Node.Button(Purpose.Main, caption, HudButtonSize.Large, 0, y, "sign.map");
+        button.KeyHint(CControlWindows.GoOnKey, 52, -13);
+        return button;
     }
 
     public static kwUIPanelMissionFailedMutiply TeamDefeat(SceneNode parent)
@@ -77,7 +88,8 @@ static class ResultPanels
         return board;
     }
 
-    static T Celebration<T>(SceneNode parent, T celebration, string plate, string title, string medal, float height)
+    static T Celebration<T>(
+        SceneNode parent, T celebration, string plate, string title, string medal, float height, string deed = "GO ON")
         where T : CelebrationPanel
     {
         var panel = parent.Group("BesideWinner", BesideWinner).Group(typeof(T).Name);
@@ -88,7 +100,7 @@ static class ResultPanels
         celebration.mStatisticsBackground = Board(panel, height);
         celebration.mTitleText = Headline(panel, plate, title);
         celebration.mTitleIcon = Medal(panel, medal);
-        panel.GoOnPrompt("GO ON", -108);
+        panel.GoOnPrompt(deed, -111);
         return panel.Add(celebration);
     }
 

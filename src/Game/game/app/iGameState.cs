@@ -18,6 +18,9 @@ public class iGameState
     const int PopWindowKinds = 4;
     const int NoMaterial = -1;
 
+    /// <summary>For <see cref="m_nLinkLevel"/>: the newest hunt, whichever that is by then.</summary>
+    public const int NewestLevel = 0;
+
     /// <summary>How a co-op player enters the battle.</summary>
     public class CPlayerInitInfo
     {
@@ -58,6 +61,7 @@ public class iGameState
     public int m_nLinkWeapon = -1;
     public int m_nLinkSkillRole = -1;
     public int m_nLinkSkill = -1;
+    public int m_nLinkLevel = -1;
     public int m_nGotoEquip_PopupType = -1;
     public bool m_bNeedAutoSaleUI;
     public readonly bool[] m_arrMainScenePopWindow = new bool[PopWindowKinds];

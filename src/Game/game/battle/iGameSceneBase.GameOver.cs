@@ -134,6 +134,8 @@ public partial class iGameSceneBase
         else
             SettleDefeat(level);
 
+        if (!m_bMutiplyGame)
+            m_GameState.m_nLinkLevel = bSuccess ? iGameState.NewestLevel : level.nID;
         BookRewards(user, m_DataCenter);
         PoseUser(user, bSuccess);
         if (bSuccess)

@@ -62,6 +62,51 @@ public class MapTests : MenuTest
         Assert.True(map.PointOf(2)!.btn_level.Node.Get<Animation>()!.IsAnyPlaying);
     }
 
+    /// <summary>After a win that is the newest hunt, wherever the last one was; after a loss, the same again.</summary>
+    [Theory]
+    [InlineData(iGameState.NewestLevel, 1003, 2005)]
+    [InlineData(2003, 2003, 2003)]
+    [InlineData(1003, 1003, 1003)]
+    public void AfterAHuntTheMapOffersTheNextOnce(int link, int played, int offered)
+    {
+        (App.m_GameState.m_nLinkLevel, Save.LastLevel) = (link, played);
+        var popup = Open<Scene_Map>().popup_level_map;
+        Assert.Equal((true, offered), (popup.IsShown, popup.GetChoose()?.GetID()));
+
+        Escape();
+        Assert.True(MenuPointer.Scene is Scene_Map { IsReady: true } && !popup.IsShown);
+        Escape();
+        Arrive<Scene_MainMenu>();
+        Assert.False(Open<Scene_Map>().popup_level_map.IsShown);
+    }
+
+    [Fact]
+    public void TheNewsAndTheWayToANewMainLevelComeBeforeTheNextHunt()
+    {
+        (Save.LatestLevel, Save.LastLevel) = (1010, 1010);
+        Save.UnlockNewLevelPrepare();
+        Save.AddUnlockSign(kUnLockType.Weapon, Tutorial.Rifle);
+        App.m_GameState.m_nLinkLevel = iGameState.NewestLevel;
+
+        var scene = Open<Scene_Map>();
+        Pass(3);
+        Assert.Equal((true, false), (scene.unlock_blink.IsShown, scene.popup_level_map.IsShown));
+
+        Click(nameof(scene.VUIEvent_HideUnlockBlink));
+        Pass(0.5f);
+        Assert.Equal((false, 2001), (scene.unlock_blink.IsShown, scene.popup_level_map.GetChoose()?.GetID()));
+        Assert.Empty(Save.GetUnlockSignList());
+        Click(Start);
+        AssertHuntBegins(2001);
+    }
+
+    [Fact]
+    public void ASearchOffersNoHunt()
+    {
+        (App.m_GameState.m_nLinkLevel, App.m_GameState.m_nMaterialIDFromEquip) = (iGameState.NewestLevel, 100021);
+        Assert.False(Open<Scene_Map>().popup_level_map.IsShown);
+    }
+
     [Theory]
     [InlineData(MapEnterType.Normal, -1, new int[0], 7, 0)]
     [InlineData(MapEnterType.Normal, 4, new int[0], 4, 0)]

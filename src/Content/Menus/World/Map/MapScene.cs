@@ -23,6 +23,7 @@ static class MapScene
         scene.popup_level_map = LevelPopup.Build(screen, scene);
         scene.popup_popularize = Promotions(screen, scene);
         scene.popup_message = Messages.Message(screen, scene, "CO-OP", "", "", nameof(scene.VUIEvent_HidePopup));
+        scene.unlock_blink = Announcement.Build(screen, scene);
         scene.level02_point = scene.level03_point = scene.level_map.level_point_list[0].Node;
         Tutorial(screen, scene);
     }

@@ -9,7 +9,7 @@ public partial class Scene_CoopMainMenu : MenuScene<Event, BackEvent_SceneCoopMa
     public PopupOnlyText popup_loading;
     public UnlockBlink unlock_blink;
 
-    readonly UnlockNotices m_Notices = new();
+    protected override UnlockBlink? NoticeBoard => unlock_blink;
 
     protected override void OnStart()
     {
@@ -55,18 +55,6 @@ public partial class Scene_CoopMainMenu : MenuScene<Event, BackEvent_SceneCoopMa
         popup_player_info.SetTitleList(info.coop_title_list_info);
         popup_player_info.SetInfo(info.coop_player_info);
         m_Notices.Take(info);
-    }
-
-    void ChangeUnlockItem()
-    {
-        if (m_Notices.ShowNext(unlock_blink))
-            OnAnnounced();
-    }
-
-    protected override void CloseAnnouncement()
-    {
-        unlock_blink.CloseBlink();
-        ChangeUnlockItem();
     }
 
     void ShowLoading(bool show, string text)

@@ -11,7 +11,7 @@ public partial class Scene_MainMenu
     public SceneNode effect_sale_bg;
     public UnlockBlink unlock_blink;
 
-    readonly UnlockNotices m_Notices = new();
+    protected override UnlockBlink? NoticeBoard => unlock_blink;
 
     public void VUIEvent_ClickReview(VUIControl? control, int eventType)
     {
@@ -47,17 +47,5 @@ public partial class Scene_MainMenu
     {
         if (Clicked(eventType) && control?.Node.Parent?.Get<Popup_Sale_Item>()?.GetSaleInfo() is { } offer)
             Send(Event.VUIEvent_EnterSale, (int)offer.sale_type, offer.id);
-    }
-
-    void ChangeUnlockItem()
-    {
-        if (m_Notices.ShowNext(unlock_blink))
-            OnAnnounced();
-    }
-
-    protected override void CloseAnnouncement()
-    {
-        unlock_blink.CloseBlink();
-        ChangeUnlockItem();
     }
 }

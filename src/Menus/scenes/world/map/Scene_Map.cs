@@ -17,8 +17,12 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
     /// <summary>Says why co-op cannot be entered.</summary>
     public PopupMessage popup_message;
 
+    public UnlockBlink unlock_blink;
+
     /// <summary>The points at which the tutorial points on its way to the second and the third hunt.</summary>
     public SceneNode level02_point, level03_point;
+
+    protected override UnlockBlink? NoticeBoard => unlock_blink;
 
     protected override void OnStart()
     {
@@ -51,7 +55,10 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
                 top_bar.SetAllValue(player);
                 level_map.img_hunter.texture = top_bar.img_role.texture;
                 break;
-            case Event.VUIEvent_MapEnterInfo when answer.info?.map_info is { } map: Enter(map); break;
+            case Event.VUIEvent_MapEnterInfo when answer.info is { map_info: { } map } info:
+                m_Notices.Take(info);
+                Enter(map);
+                break;
             case Event.VUIEvent_LevelInfo when answer.info?.map_info?.level_info is { } mainLevel:
                 level_map.SetMainLevelInfo(mainLevel);
                 ShowLevels(mainLevel);
@@ -67,6 +74,17 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
         top_bar.SetBtnBackShow(isSearching);
         btn_villiage.SetShown(!isSearching);
         ShowPromotions(map.popularize_list);
+        ChangeUnlockItem();
+        if (map.level_info is { } hunts)
+            Run(OfferHunt(hunts));
+    }
+
+    /// <summary>After the news, and when the way to a new main level can be seen, the player need only start the next hunt.</summary>
+    IEnumerable<Wait> OfferHunt(VUIMainLevelInfo hunts)
+    {
+        yield return Wait.Until(() => !unlock_blink.IsShown && !Array.Exists(level_map.level_point_list, point => point.IsDrawingWay));
+        if (!is_fade_out && !popup_level_map.IsShown)
+            ShowLevels(hunts);
     }
 
     void ShowPromotions(List<PopularizeType> titles)

@@ -14,9 +14,11 @@ public sealed partial class VUIDataServer
         switch (request.name)
         {
             case VUIEvent_TopBar: OpenMap(); break;
-            case VUIEvent_MapEnterInfo: Answer(request.name, EnterMap()); break;
+            case VUIEvent_MapEnterInfo:
+                Answer(request.name, new VUIGameInfo { map_info = EnterMap(), villiage_enter_info = NewsOnMap() });
+                break;
             case VUIEvent_LevelInfo when DescribeMainLevel(request.wparam) is { } popup:
-                Answer(request.name, new VUIMapInfo { level_info = popup });
+                Answer(request.name, new VUIGameInfo { map_info = new() { level_info = popup } });
                 break;
             case VUIEvent_EnterLevel:
                 m_GameState.GameLevel = request.wparam;
@@ -40,7 +42,7 @@ public sealed partial class VUIDataServer
     void Answer(SceneMapEventType kind, bool success, VUISceneType target = VUISceneType.None) =>
         Publish(new BackEvent_SceneMap(kind, success, (int)target));
 
-    void Answer(SceneMapEventType kind, VUIMapInfo map) => Publish(new BackEvent_SceneMap(kind, new VUIGameInfo { map_info = map }));
+    void Answer(SceneMapEventType kind, VUIGameInfo info) => Publish(new BackEvent_SceneMap(kind, info));
 
     /// <summary>A search leads back to the menu that it came from.</summary>
     public void EventBack_Map() => Answer(VUIEvent_EnterVilliage, true, Take(ref m_GameState.m_curScene4SearchMaterial));
@@ -72,6 +74,16 @@ public sealed partial class VUIDataServer
     static BackEvent_SceneMap EnterCoopFromMap() =>
         CoopObstacle() is { } sentence ? new(VUIEvent_EnterCoop, sentence) : new(VUIEvent_EnterCoop, true, (int)CoopEntrance());
 
+    /// <summary>What has been unlocked since the village, when a hunt has led straight to the map.</summary>
+    static VUIVilliageEnterInfo? NewsOnMap()
+    {
+        if (!IsTutorialOver)
+            return null;
+
+        App.CheckUnLock(bFirst: false);
+        return TakeUnlockNotices();
+    }
+
     static VUIMapInfo EnterMap()
     {
         var (before, played) = (Levels.GetGroupID(m_DataCenter.LatestLevel), m_DataCenter.LastLevel);
@@ -92,13 +104,20 @@ public sealed partial class VUIDataServer
         }
 
         int material = m_GameState.m_nMaterialIDFromEquipTemp = m_GameState.m_nMaterialIDFromEquip;
-        m_GameState.m_nMaterialIDFromEquip = NoID;
+        int hunt = m_GameState.m_nLinkLevel;
+        m_GameState.m_nMaterialIDFromEquip = m_GameState.m_nLinkLevel = NoID;
         if (material != NoID)
+        {
             ShowSearch(map, material);
-        else if (before != map.main_level_id)
+            return map;
+        }
+
+        if (before != map.main_level_id)
             (map.map_enter_type, map.main_level_id_next, map.main_level_id) = (MapEnterType.OpenNewLevel, map.main_level_id, before);
         else
             map.main_level_camera_stop = played == m_DataCenter.LatestLevel ? NoID : Levels.GetGroupID(played);
+        if (hunt != NoID)
+            map.level_info = OfferHunt(hunt == iGameState.NewestLevel ? m_DataCenter.LatestLevel : hunt);
         return map;
     }
 
@@ -151,6 +170,13 @@ public sealed partial class VUIDataServer
 
     static void SearchMaterial(int material, VUISceneType from) =>
         (m_GameState.m_nMaterialIDFromEquip, m_GameState.m_lstScene4SearchMaterial) = (material, from);
+
+    static VUIMainLevelInfo? OfferHunt(int level)
+    {
+        var popup = DescribeMainLevel(Levels.GetGroupID(level));
+        popup?.secondary_level_id = level;
+        return popup;
+    }
 
     static VUIMainLevelInfo? DescribeMainLevel(int id)
     {

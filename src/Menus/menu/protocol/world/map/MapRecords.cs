@@ -32,6 +32,8 @@ public sealed class VUIMapInfo
     /// <summary>Whether that material must be taken from monsters, since no hunt within reach gives it as a reward.</summary>
     public bool monster_drop;
     public int main_level_camera_stop;
+
+    /// <summary>When the map opens, the main level with the hunt that it offers, if it offers one.</summary>
     public VUIMainLevelInfo? level_info;
 
     /// <summary>How many levels of each main level are passed.</summary>

@@ -31,6 +31,9 @@ public class LevelPoint : Component
 
     VUIMainLevelInfo? main_level_info;
 
+    /// <summary>Whether the way to the next point is just being drawn.</summary>
+    public bool IsDrawingWay { get; private set; }
+
     public LevelPointState level_point_state { get; private set; } = LevelPointState.Hide;
 
     protected override void OnWake()
@@ -87,6 +90,7 @@ public class LevelPoint : Component
 
     IEnumerable<Wait> DrawWay(LevelPoint next_level)
     {
+        IsDrawingWay = true;
         ShowWayPoint(false);
         OpenLevelAnimation(true);
         foreach (var dot in way_points_list)
@@ -97,6 +101,7 @@ public class LevelPoint : Component
 
         OpenLevelAnimation(false);
         next_level.OpenLevelAnimation(true);
+        IsDrawingWay = false;
     }
 
     public void OpenLevelAnimation(bool open)
