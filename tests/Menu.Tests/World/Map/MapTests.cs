@@ -137,7 +137,7 @@ public class MapTests : MenuTest
         App.m_GameState.m_nMaterialIDFromEquip = voucher;
 
         var scene = Open<Scene_Map>();
-        Assert.Equal(words, scene.level_map.label_search.Text);
+        Assert.Equal($"{Data.GetItemInfo(voucher, 1)!.sName}\n{words}", scene.level_map.label_search.Text);
         Click(Array.FindLast(scene.level_map.level_point_list[..2], point => point.drop_sign.Active)!);
 
         Assert.True(scene.popup_level_map.GetChoose()!.drop_sign.Active);

@@ -126,8 +126,8 @@ static class MapStrip
     static VUILabel SearchPlate(VUIControl screen)
     {
         var plate = screen.Group("Search", MenuScreen.Left + 104, MenuScreen.Bottom + 21).Hidden();
-        plate.Slab("chip", 0, 0, 192, 24);
+        plate.Slab("chip", 0, 0, 192, 34);
         plate.Icon("sign.search", -80, 0, 15);
-        return plate.Label("", -68, 0, 10, pivot: Pivot.Left).Fitted(158);
+        return plate.Label("", -68, 0, 10, pivot: Pivot.Left).Wrapped(158, 30);
     }
 }

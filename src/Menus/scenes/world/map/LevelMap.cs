@@ -101,7 +101,7 @@ public class LevelMap : Component
 
         var inReach = found.FindLast(point => point.level_id <= current.level_id);
         label_search.Node.Parent?.Active = true;
-        label_search.Text = (inReach, found.Count) switch
+        label_search.Text = $"{map.search_name}\n" + (inReach, found.Count) switch
         {
             ({ }, _) => map.monster_drop ? "Beasts in the marked stages carry it." : "It drops in the marked stages.",
             (_, > 0) => "It drops further along the way.",

@@ -136,6 +136,7 @@ public sealed partial class VUIDataServer
     {
         var hunts = HuntsFor(material);
         map.map_enter_type = MapEnterType.SearchGoods;
+        map.search_name = MaterialOf(material)?.sName ?? "";
         map.level_goods_drop_list = [.. hunts.Select(Levels.GetGroupID).Distinct()];
         map.monster_drop = hunts.Exists(level => IsOpen(level) && !Rewards(level, material));
         map.coop_drop = m_GameData.m_HunterLevelCenter.GetData().Values.SelectMany(rank => rank.m_ltGameLevel)

@@ -26,7 +26,8 @@ public sealed class VUIMapInfo
     public int secondary_level_id;
     public bool secondary_level_pass;
 
-    /// <summary>The main levels that drop the material which is searched for.</summary>
+    /// <summary>The name of the material which is searched for, and the main levels that drop it.</summary>
+    public string search_name = "";
     public int[]? level_goods_drop_list;
 
     /// <summary>Whether that material must be taken from monsters, since no hunt within reach gives it as a reward.</summary>
