@@ -16,6 +16,7 @@ public static class PlaceScenery
     {
         [Stratum.Floor] = PhysicLayer.LayerSceneFloor,
         [Stratum.Cover] = PhysicLayer.LayerScene,
+        [Stratum.Obstacles] = PhysicLayer.LayerSceneProp,
         [Stratum.Walls] = PhysicLayer.LayerSceneCollider,
         [Stratum.Shunned] = ShunnedLayer,
     };

@@ -28,8 +28,11 @@ public enum Stratum
     /// <summary>Unseen: what one walks on.</summary>
     Floor,
 
-    /// <summary>Unseen: the true shapes of props and walls, which stop shots and the camera.</summary>
+    /// <summary>Unseen: the true shapes of walls and of what stands beyond the border, which stop shots and the camera.</summary>
     Cover,
+
+    /// <summary>Unseen: the true shapes of what stands in the field, which stop shots and give way to the camera.</summary>
+    Obstacles,
 
     /// <summary>Unseen: the border and the smooth outlines of props, along which walkers slide.</summary>
     Walls,

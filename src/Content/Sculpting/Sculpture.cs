@@ -6,6 +6,9 @@ public readonly record struct Corner(Vector3 Position, Binding Binding, float Sw
 /// <summary>All that lies within a reach round an upright axis.</summary>
 public sealed record Thing(Vector3 Axis, float Reach)
 {
+    /// <summary>The same for a thing without leaves, which may come nearer to the lens before it gives way.</summary>
+    public Thing Late => Reach > Vertex.LargestReach ? this : this with { Reach = MathF.Max(Reach - 2, 0.1f) };
+
     public static Thing Around(IReadOnlyCollection<Face> faces)
     {
         var bounds = Bounds.Around(faces.SelectMany(face => new[] { face.A.Position, face.B.Position, face.C.Position }));

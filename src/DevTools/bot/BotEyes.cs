@@ -45,15 +45,15 @@ sealed class BotEyes
         if (best != Target && !IsHesitating)
             turnsAt = Clock.Time + habit.Hesitation;
         Target = scene.GameStatus == kGameStatus.Gameing ? best : null;
-        SeesTarget = Target != null && Sees(lens, Target);
+        SeesTarget = Target != null && Sees(user, lens, Target);
         WatchForAttack(scene, user, lens, habit);
     }
 
     static bool CanBeHurt(CCharMob mob) => !mob.isDead && mob.Property.GetValue(kProEnum.Invincible) <= 0;
 
-    static bool Sees(SceneNode lens, CCharMob mob) =>
+    static bool Sees(CCharUser user, SceneNode lens, CCharMob mob) =>
         mob.GetBone(kBonePart.Body).Position - lens.Position is var way
-        && !Physics.Ray(lens.Position, way, way.Length(), RayMask.Visible, out _);
+        && !Crosshair.Meets(new(lens.Position, Maths.Normal(way)), user, way.Length(), RayMask.Visible, out _);
 
     float Remoteness(iGameSceneBase scene, CCharUser user, SceneNode lens, CCharMob mob)
     {
@@ -62,7 +62,7 @@ sealed class BotEyes
             distance = (distance + mob.FlatDistanceTo(fence.Node.Position)) / 2;
 
         return distance + Maths.Angle(lens.Forward, mob.Pos - user.Pos) * MetresPerDegree
-            + (Sees(lens, mob) ? 0 : HiddenMetres)
+            + (Sees(user, lens, mob) ? 0 : HiddenMetres)
             + (Bearing.Elevation(mob.Pos - lens.Position) > SteepestView ? OverheadMetres : 0)
             - (mob == Target ? KeptTargetMetres : 0)
             - (mob.GetMobInfo()?.nRareType > 0 ? QuarryMetres : 0);

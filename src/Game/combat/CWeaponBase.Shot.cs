@@ -53,7 +53,7 @@ public partial class CWeaponBase
     /// <summary>What a shot meets: the living monster under the crosshair, else one before the muzzle, else what the ray ends on.</summary>
     protected bool FindMark(CCharPlayer hunter, Ray aim, float range, out RayHit mark)
     {
-        bool isFound = Physics.Ray(aim, range, RayMask.Visible | RayMask.Monsters, out mark);
+        bool isFound = Crosshair.Meets(aim, hunter, range, RayMask.Visible | RayMask.Monsters, out mark);
         bool isOnMonster = isFound && mark.Node.Root.Get<CCharMob>() is { isDead: false }
             && Vector3.Dot(mark.Point - hunter.Pos, hunter.Dir2D) > 0;
         if (m_bNetPlayerShoot || isOnMonster || ArmsLength.BeforeMuzzle(Scene, hunter, aim) is not { } mob)
@@ -80,7 +80,7 @@ public partial class CWeaponBase
         var (aim, muzzle) = (Aim(hunter), hunter.GetShootMouse());
         float muzzleDepth = Vector3.Dot(muzzle - aim.Origin, aim.Direction);
         float farthest = muzzleDepth + reach;
-        float depth = Physics.Ray(aim, farthest, RayMask.Visible | RayMask.Monsters, out var mark) ? mark.Distance : farthest;
+        float depth = Crosshair.Meets(aim, hunter, farthest, RayMask.Visible | RayMask.Monsters, out var mark) ? mark.Distance : farthest;
         return Maths.Normal(aim.At(Math.Max(depth, muzzleDepth + NearestMark)) - muzzle);
     }
 

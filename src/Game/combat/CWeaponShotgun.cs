@@ -18,7 +18,7 @@ public sealed class CWeaponShotgun : CWeaponBase
         PlayRecoilWithinInterval(hunter);
         var range = ModeValue(0, EndlessRange);
         var aim = Aim(hunter);
-        if (Physics.Ray(aim, range, RayMask.Visible, out var hit))
+        if (Crosshair.Meets(aim, hunter, range, RayMask.Visible, out var hit))
             Scene.AddHitEffect(hit.Point, hit.Normal, Row.nHit);
         ShowMuzzleBlast(hunter, aim.Direction);
         Sweep(hunter, range, sector: ModeValue(1));

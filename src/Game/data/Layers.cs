@@ -13,6 +13,9 @@ public static class PhysicLayer
     public const int LayerSpawn = 24;
     public const int LayerBuilding = 23;
     public const int LayerSceneColliderFlyPass = 22;
+
+    /// <summary>What stands free in the field: it stops all that <see cref="LayerScene"/> stops, but gives way to the camera.</summary>
+    public const int LayerSceneProp = 20;
 }
 
 /// <summary>The layers of a character's animation; a higher one covers those below.</summary>

@@ -62,8 +62,8 @@ public class ArenaTests : PlaceTest
         LayOut("Forest");
         var hunter = Hunter(OnFloor(boulder - Vector3.UnitZ * 5));
 
-        Assert.True(Physics.Ray(hunter.Node.Position + Vector3.UnitY, Vector3.UnitZ, 5, SceneryLayers, out var hit));
-        Assert.Equal(PhysicLayer.LayerScene, hit.Collider.Layer);
+        Assert.True(Physics.Ray(hunter.Node.Position + Vector3.UnitY, Vector3.UnitZ, 5, RayMask.SceneryAndFloor, out var hit));
+        Assert.Equal(PhysicLayer.LayerSceneProp, hit.Collider.Layer);
         Walk(hunter, Vector3.UnitZ, 4.6f);
         Assert.True(Arena.Apart(hunter.Node.Position, boulder) > 1.5f);
         AssertInSight(new(0, 20, 0), new(0, 20, 100));

@@ -37,7 +37,7 @@ public class FollowCameraTests : PlaceTest
 
             float added = Vector3.Distance(lens, camera.Node.Position) - Vector3.Distance(open, PlaceInTheOpen(camera, hunter));
             Assert.InRange(added, float.MinValue, LongestStep);
-            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, iCamera.Clearance / 3, SceneryLayers));
+            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, iCamera.Clearance / 3, RayMask.Opaque));
             hiddenFrames += IsHidden(hunter, camera.Node.Position) ? 1 : 0;
         }
 
@@ -63,30 +63,32 @@ public class FollowCameraTests : PlaceTest
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void AHunterWhoBacksAwayToTheEdgeOfAPlaceStaysInViewAndLeavesMostOfItFree(string name)
+    public void AHunterWhoBacksAwayUntilSomethingStopsHimStaysInThePictureWithHeadAndShoulders(string name)
     {
-        const int Directions = 24;
+        const int EdgeSpots = 48;
+        const int FieldSpots = 60;
 
         LayOut(name);
         var hunter = new SceneNode("Hunter").Add<CCharBase>();
         var legs = hunter.Node.Add<Mover>();
         hunter.Pos = Arena.Birth;
         var camera = Follow(hunter);
-        for (int i = 0; i < Directions; i++)
+        for (int i = 0; i < EdgeSpots + FieldSpots; i++)
         {
-            var outward = Arena.Around(i * MathF.Tau / Directions);
-            hunter.Pos = Navigation.Nearest(outward * 24)!.Value;
-            camera.SetYaw(Maths.Yaw(-outward));
-            for (int step = 0; step < 150; step++)
+            // First from the field to the edge, then into whatever stands in the field.
+            var start = i < EdgeSpots ? Arena.Around(i * MathF.Tau / EdgeSpots, 26) : Arena.Seed(i - EdgeSpots, FieldSpots, 29);
+            var back = i < EdgeSpots ? start : Arena.Around(i);
+            hunter.Pos = Navigation.Nearest(start)!.Value;
+            camera.SetYaw(Maths.Yaw(-back));
+            for (int step = 0; step < 110; step++)
             {
-                legs.Move(outward * Stride - Vector3.UnitY * FrameTime);
+                legs.Move(Maths.Normal(back) * Stride - Vector3.UnitY * FrameTime);
                 Step();
             }
 
-            var lens = camera.Node.Position;
-            float distance = Vector3.Distance(lens, hunter.Pos + Vector3.UnitY * 1.7f);
-            Assert.False(IsHidden(hunter, lens), $"hidden at {hunter.Pos}");
-            Assert.True(distance > 1, $"{distance} m from the hunter's head at {hunter.Pos}");
+            Assert.False(IsHidden(hunter, camera.Node.Position), $"hidden at {hunter.Pos}");
+            AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.9f);
+            AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.4f);
         }
     }
 
@@ -100,10 +102,16 @@ public class FollowCameraTests : PlaceTest
         return camera;
     }
 
+    static void AssertInPicture(iCameraTrail camera, Vector3 point)
+    {
+        var place = camera.Node.Get<Camera>()!.ToView(point);
+        Assert.True(place is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"{point} is seen at {place} from {camera.Node.Position}");
+    }
+
     static bool IsHidden(CCharBase hunter, Vector3 lens)
     {
         var head = hunter.Pos + Vector3.UnitY * 1.7f;
-        return Physics.Ray(head, Maths.Normal(lens - head), Vector3.Distance(head, lens), SceneryLayers, out _);
+        return Physics.Ray(head, Maths.Normal(lens - head), Vector3.Distance(head, lens), RayMask.Opaque, out _);
     }
 
     static Vector3 PlaceInTheOpen(iCameraTrail camera, CCharBase hunter) =>

@@ -6,7 +6,6 @@ namespace Zelko.Tests;
 public abstract class PlaceTest : EngineTest
 {
     protected static readonly int FloorLayer = Physics.Mask(PhysicLayer.LayerSceneFloor);
-    protected static readonly int SceneryLayers = FloorLayer | Physics.Mask(PhysicLayer.LayerScene);
 
     public static TheoryData<string> Places => [.. Place.All.Select(place => place.Name)];
 
@@ -14,7 +13,7 @@ public abstract class PlaceTest : EngineTest
     {
         var place = Place.Named(name)!;
         PlaceScenery.Build(place);
-        Physics.SolidLayers = SceneryLayers | Physics.Mask(PhysicLayer.LayerSceneCollider, PhysicLayer.LayerBuilding);
+        Physics.SolidLayers = RayMask.SceneryAndFloor | Physics.Mask(PhysicLayer.LayerSceneCollider, PhysicLayer.LayerBuilding);
         Step();
         return place;
     }
@@ -33,6 +32,6 @@ public abstract class PlaceTest : EngineTest
     }
 
     protected static void AssertInSight(Vector3 from, Vector3 to) => Assert.False(
-        Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), SceneryLayers, out var hit),
+        Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), RayMask.SceneryAndFloor, out var hit),
         $"between {from} and {to} something stands at {hit.Point}");
 }

@@ -86,6 +86,21 @@ public class WeaponTests : SkirmishTest
         Assert.All(shots, count => Assert.Equal(1 + (int)(Seconds / FastInterval), count));
     }
 
+    [Theory]
+    [InlineData(-2, true)]
+    [InlineData(2, false)]
+    public void APropStopsTheShotUnlessItHasGivenWayToTheCameraBehindTheHunter(float propZ, bool hits)
+    {
+        new SceneNode("Camera") { Position = new(1, 1.5f, -4.5f) }.Add<Camera>();
+        Wall(0, propZ, 6, 1).Layer = PhysicLayer.LayerSceneProp;
+        var mob = Dummy(new(1, 0, 8));
+        Step();
+
+        Arm(user, Row(kWeaponMode.Shoot)).Fire(user);
+
+        Assert.Equal(hits, mob.CurHP < Life);
+    }
+
     [Fact]
     public void AWeaponIsLoadedOnlyTheFirstTimeItIsTakenInHand()
     {

@@ -53,7 +53,7 @@ sealed class Crater : Place
         Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
         site.Cliff(
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
-            [(2, 0), (2.6f, 0.2f), (1.8f, 0.45f), (0, 0.72f), (-2, 0.95f), (0.5f, 1.06f), (14, 0.9f), (24, 0)],
+            [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
             face => face.Ring < 4 && Noise.Cell(face.Side, 21) > 0.9f && Shaping.Hash(face.Center) > 0.25f + 0.14f * face.Ring
                 ? Volcanic.Embers[1 - 0.3f * face.Ring - 0.4f * Shaping.Hash(face.Center)]
                 : WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)]

@@ -96,7 +96,7 @@ sealed class FrozenLake : Place
         var placement = Site.Placement(site.Place.OnGround(Arena.Spot(x, z)), 1.2f, yaw);
         site[Stratum.Props].Add(bones, placement);
         site[Stratum.Glass].Add(block, placement);
-        site[Stratum.Cover].Add(block, placement);
+        site[Stratum.Obstacles].Add(block, placement);
         var outline = Outlines.Enclosing([.. block.Faces.Select(face => Vector3.Transform(face.C.Position, placement))], -yaw);
         site.Block(outline);
 

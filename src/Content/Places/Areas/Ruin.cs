@@ -74,7 +74,7 @@ sealed class Ruin : Place
         site.Take(PyramidFoot, 15);
         foreach (int side in (int[])[-1, 1])
         {
-            site.Set(Masonry.Stele(6), side * 6.4f, 36, yaw: 0, footing: Footing.Cover);
+            site.Set(Masonry.Stele(6), side * 6.4f, 36, yaw: 0);
             site.Take(Arena.Spot(side * 8, 38), 3);
         }
     }

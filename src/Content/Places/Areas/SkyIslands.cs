@@ -67,10 +67,13 @@ sealed class SkyIslands : Place
 
     public override void Build(Site site)
     {
-        foreach (var island in Every)
+        foreach (var island in Landings.Concat(Sights))
             site.Float(island, GrassAt);
         foreach (var crag in Crags)
+        {
+            site.Float(crag, GrassAt, Footing.Solid);
             site.Block(Outlines.Round(Maths.Flat(crag.Top), crag.Radius * 1.05f, 12));
+        }
 
         SetProps(site);
         RaiseBorder(site);
@@ -134,8 +137,10 @@ sealed class SkyIslands : Place
         for (int i = 0; i < Pillars; i++)
         {
             site.Pillar(Top(i), 1.9f * Noise.Vary(i, 4, 0.15f));
-            site[Stratum.Props].Stake(Top(i), mast.Y + 0.2f);
-            site[Stratum.Props].Pennants(Top(i) + mast, Top(i + 1) + mast, sag: 1.3f, size: 0.7f);
+            var ropes = new Sculpture();
+            ropes.Stake(Top(i), mast.Y + 0.2f);
+            ropes.Pennants(Top(i) + mast, Top(i + 1) + mast, sag: 1.3f, size: 0.7f);
+            site.StringUp(ropes, Top(i), Top(i + 1));
         }
     }
 }

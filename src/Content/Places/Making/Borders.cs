@@ -5,6 +5,9 @@ public static class Borders
 {
     const float RopeHalfWidth = 4.4f;
 
+    /// <summary>How far walls stand behind the border: the camera of a hunter who backs away to it needs the room.</summary>
+    const float RoomForLens = 2.3f;
+
     /// <summary>0 in an opening, 1 where the border stands at its full height.</summary>
     public static float Closedness(this Place place, float angle) => place.Openings.Min(opening =>
         Maths.SmoothStep(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Arena.AngleOf(opening), MathF.Tau)) * Arena.Border));
@@ -23,11 +26,24 @@ public static class Borders
             model.Stake(right, 2.5f);
             model.Pennants(left + Vector3.UnitY * 2.3f, right + Vector3.UnitY * 2.3f, sag: 0.35f, size: 0.44f);
             model.Pennants(left + Vector3.UnitY * 1.25f, right + Vector3.UnitY * 1.25f, sag: 0.22f, size: 0.34f);
-
-            // A hunter who backs into the opening has the ropes between himself and the lens.
-            var ropes = new Thing(middle, RopeHalfWidth / 2);
-            site[Stratum.Props].Faces.AddRange(model.Faces.Select(face => face with { Thing = ropes }));
+            site.StringUp(model, left, right);
         }
+    }
+
+    /// <summary>
+    /// Adds ropes and stakes along a line. A hunter who backs away to them has them between himself and the lens, to which the nearest
+    /// pieces give way.
+    /// </summary>
+    public static void StringUp(this Site site, Sculpture ropes, Vector3 from, Vector3 to)
+    {
+        const float PieceLength = 1.5f, Reach = 0.6f;
+
+        var way = Maths.Flat(to - from);
+        float pieces = MathF.Round(way.Length() / PieceLength);
+        Thing PieceOf(Face face) =>
+            new(from + way * MathF.Round(Vector3.Dot(face.Center - from, way) / way.LengthSquared() * pieces) / pieces, Reach);
+
+        site[Stratum.Props].Faces.AddRange(ropes.Faces.Select(face => face with { Thing = PieceOf(face) }));
     }
 
     /// <summary>Plants a wood from the border outward, with simpler trees in the distance.</summary>
@@ -68,14 +84,14 @@ public static class Borders
         var wall = new Sculpture();
         for (int row = 0; row < Rows; row++)
             AddPrisms(wall, site.Place, row, stone);
-        site.AddWall(wall);
+        site.Stand(wall, Footing.Cover);
     }
 
     static void AddPrisms(Sculpture wall, Place place, int row, Shades stone)
     {
         const float Radius = 1.5f;
 
-        float edge = Arena.Border + Radius * (0.9f + 1.55f * row);
+        float edge = Arena.Border + RoomForLens + Radius * (0.9f + 1.55f * row);
         int count = (int)(MathF.Tau * (edge + 3) / (Radius * 1.75f));
         for (int i = 0; i < count; i++)
         {
@@ -98,20 +114,18 @@ public static class Borders
         {
             float angle = knot.Angle + (knot.Vary(0, 0.25f) - 1) * MathF.Tau / Sides;
             float buttress = 1.6f * Noise.Cell(knot.Side / 3, 77) + (knot.Ring == 0 ? 0 : knot.Vary(20, 0.6f) - 1);
-            var spot = Arena.OnEdge(angle, Arena.Border + 0.3f) + Arena.Around(angle, profile[knot.Ring].Out + buttress);
-            float rise = profile[knot.Ring].Up * heightAt(angle) * knot.Vary(40, 0.12f) * site.Place.Closedness(angle);
+            float closedness = site.Place.Closedness(angle);
+
+            // Where the cliff runs out low, its overhang would come down on the hunters.
+            var (outward, up) = profile[knot.Ring];
+            var spot = Arena.OnEdge(angle, Arena.Border + RoomForLens)
+                + Arena.Around(angle, MathF.Max(outward, outward * closedness) + buttress);
+            float rise = up * heightAt(angle) * knot.Vary(40, 0.12f) * closedness;
             return spot with { Y = site.Place.Height(spot) - Buried + rise };
         }
 
         var wall = new Sculpture();
         wall.Loft(profile.Length, Sides, PointAt, paintOf);
-        site.AddWall(wall);
-    }
-
-    /// <summary>Adds something that is already in its place and that stops shots and the camera.</summary>
-    public static void AddWall(this Site site, Sculpture wall)
-    {
-        site[Stratum.Props].Faces.AddRange(wall.Faces);
-        site[Stratum.Cover].Faces.AddRange(wall.Faces);
+        site.Stand(wall, Footing.Cover);
     }
 }

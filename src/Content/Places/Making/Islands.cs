@@ -27,7 +27,8 @@ public static class Islands
     ];
 
     /// <summary>A level top of grass with a lip, over bands of rock that end in a root.</summary>
-    public static void Float(this Site site, Island island, Func<Vector3, Paint> grassAt)
+    /// <param name="footing">Solid for an island that rises through the floor on which hunters fly.</param>
+    public static void Float(this Site site, Island island, Func<Vector3, Paint> grassAt, Footing footing = Footing.Cover)
     {
         int sides = Math.Max(10, (int)(island.Radius * 2.8f));
         int seed = (int)island.X;
@@ -41,7 +42,6 @@ public static class Islands
             knot => PointAt(knot, IslandBands[knot.Ring].Width * (knot.Ring < 2 ? 1 : knot.Vary(seed, 0.12f)))
                 - Vector3.UnitY * IslandBands[knot.Ring].Depth * depthScale * knot.Vary(50, 0.15f),
             face => IslandBands[face.Ring].Paint.Speckled(face.Center, 0.22f));
-        site.AddWall(rock);
 
         // An even number of steps, so that the last ring is turned like the rock's first.
         int steps = 2 * Math.Max(1, (int)(island.Radius / 2.8f));
@@ -51,8 +51,17 @@ public static class Islands
             sides,
             knot => PointAt(knot, IslandBands[0].Width * knot.Ring / steps * (knot.Ring < steps ? knot.Vary(seed, 0.05f) : 1)),
             face => grassAt(face.Center).Speckled(face.Center, MathF.Min(0.1f, 0.03f * face.Ring)));
-        site[Stratum.Ground].Faces.AddRange(grass.Faces);
-        site[Stratum.Cover].Faces.AddRange(grass.Faces);
+        if (footing == Footing.Cover)
+        {
+            site[Stratum.Ground].Faces.AddRange(grass.Faces);
+            site[Stratum.Cover].Faces.AddRange(grass.Faces);
+        }
+        else
+        {
+            rock.Faces.AddRange(grass.Faces);
+        }
+
+        site.Stand(rock, footing);
     }
 
     /// <summary>A pillar that grows wider on its way down into the clouds.</summary>
@@ -65,6 +74,6 @@ public static class Islands
             knot => top + Arena.Around(knot.Angle, radius * PillarBands[knot.Ring].Width * knot.Vary((int)top.X, 0.16f))
                 - Vector3.UnitY * PillarBands[knot.Ring].Depth,
             face => PillarBands[face.Ring].Paint.Speckled(face.Center, 0.2f));
-        site.AddWall(rock);
+        site.Stand(rock, Footing.Solid);
     }
 }

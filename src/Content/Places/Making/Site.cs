@@ -9,7 +9,10 @@ public enum Footing
     /// <summary>It stops shots and the camera, but for its leaves; nobody can walk there anyway.</summary>
     Cover,
 
-    /// <summary>It also stops walkers, at one outline round all of it that is below head height.</summary>
+    /// <summary>
+    /// It stops shots, and walkers at one outline round all of it that is below head height. It gives way to the camera, for hunters
+    /// lean their backs on it.
+    /// </summary>
     Solid,
 
     /// <summary>As solid, with one outline for its left foot and one for its right.</summary>
@@ -48,18 +51,8 @@ public sealed class Site(Place place)
         var foot = place.OnGround(Arena.Spot(x, z), -sink);
         var placement = Placement(foot, scale, turn);
         var placed = new Sculpture();
-        placed.Add(prop, placement);
-
-        // What stops the lens never comes between it and the hunter; anything else has to give way.
-        bool givesWay = footing == Footing.None || placed.Faces.Exists(face => face.Sways);
-        var thing = givesWay ? Thing.Around(placed.Faces) : null;
-        this[Stratum.Props].Faces.AddRange(placed.Faces.Select(face => face with
-        {
-            Paint = face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint,
-            Thing = thing,
-        }));
-        if (footing != Footing.None)
-            this[Stratum.Cover].Faces.AddRange(placed.Faces.Where(face => !face.Sways));
+        placed.Repainted(face => face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint, () => placed.Add(prop, placement));
+        Stand(placed, footing);
         if (footing < Footing.Solid)
             return;
 
@@ -67,6 +60,21 @@ public sealed class Site(Place place)
             .Where(point => point.Y * scale < HeadHeight);
         foreach (var leg in low.GroupBy(point => footing == Footing.Archway && point.X < 0))
             Block(Outlines.Enclosing([.. leg.Select(point => Vector3.Transform(point, placement))], -turn));
+    }
+
+    /// <summary>Adds something that is already in its place. It stops no walker yet.</summary>
+    public void Stand(Sculpture placed, Footing footing)
+    {
+        bool isLeafy = placed.Faces.Exists(face => face.Sways);
+        bool stopsLens = footing == Footing.Cover;
+        var thing = Thing.Around(placed.Faces);
+        if (footing >= Footing.Solid && !isLeafy)
+            thing = thing.Late;
+
+        // What stops the lens never comes between it and the hunter; anything else has to give way.
+        this[Stratum.Props].Faces.AddRange(placed.Faces.Select(face => face with { Thing = stopsLens && !isLeafy ? null : thing }));
+        if (footing != Footing.None)
+            this[stopsLens ? Stratum.Cover : Stratum.Obstacles].Faces.AddRange(placed.Faces.Where(face => !face.Sways));
     }
 
     /// <summary>Sets a prop that stops no walker, at a size between two.</summary>

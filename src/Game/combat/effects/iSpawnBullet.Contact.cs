@@ -29,7 +29,7 @@ public partial class iSpawnBullet
             BackUpTo(layer);
             OnHitGround(owner, Node.Position with { Y = Footing.FloorHeight(Node.Position) ?? Node.Position.Y });
         }
-        else if (layer == PhysicLayer.LayerScene)
+        else if (layer is PhysicLayer.LayerScene or PhysicLayer.LayerSceneProp)
         {
             BackUpTo(layer);
             OnHitScene(owner, Node.Position);
@@ -78,7 +78,7 @@ public partial class iSpawnBullet
 
     bool Meets(CCharBase owner, int layer) => layer switch
     {
-        PhysicLayer.LayerScene => true,
+        PhysicLayer.LayerScene or PhysicLayer.LayerSceneProp => true,
         PhysicLayer.LayerSceneFloor => IsCanHitFloor() && !Scene.IsSkyScene,
         _ => layer == (owner.IsMonster() ? PhysicLayer.LayerPlayer : PhysicLayer.LayerMob),
     };

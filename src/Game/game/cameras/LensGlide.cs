@@ -42,5 +42,5 @@ public sealed class LensGlide
     }
 
     public static bool IsInSight(Vector3 from, Vector3 to) =>
-        !Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), RayMask.Visible, out _);
+        !Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), RayMask.Opaque, out _);
 }

@@ -70,10 +70,10 @@ public class iCamera : Component
 
     /// <summary>How far, up to the length, the lens can go from a point before it comes too near to an obstacle.</summary>
     protected static float FreeDistance(Vector3 from, Vector3 direction, float length) =>
-        Physics.Ray(from, direction, length + Clearance, RayMask.Visible, out var hit)
+        Physics.Ray(from, direction, length + Clearance, RayMask.Opaque, out var hit)
             ? Math.Max(Vector3.Distance(from, hit.Point) - Clearance, 0)
             : length;
 
     /// <summary>A line of sight that grazes a wall is free, yet would leave the edge of the picture inside that wall.</summary>
-    public static Vector3 KeepOffSurfaces(Vector3 position) => Physics.PushOut(position, Clearance, RayMask.Visible);
+    public static Vector3 KeepOffSurfaces(Vector3 position) => Physics.PushOut(position, Clearance, RayMask.Opaque);
 }

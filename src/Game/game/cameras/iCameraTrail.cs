@@ -36,7 +36,7 @@ public class iCameraTrail : iCamera
         [(8, 1), (-8, 1), (16, 1), (-16, 1), (26, 0.8f), (-26, 0.8f), (38, 0.4f), (-38, 0.4f)];
 
     /// <summary>What the lens rises for each metre that an obstacle brings it nearer, so that it still looks past the hunter.</summary>
-    const float RisePerLostMetre = 0.3f;
+    const float RisePerLostMetre = 0.1f;
 
     public CCharBase? m_Target;
 
