@@ -39,6 +39,19 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
+    public void NothingPointsToTheGoalsInTheClosingShot()
+    {
+        Enter(EggLevel);
+        bool IsMarked() => Scenes.Find(iGameSceneBase.GoalSign) != null || Pointers.Exists(pointer => pointer.isActive);
+        Assert.True(IsMarked());
+
+        Battle.GameOver(true);
+        StepSeconds(0.5f);
+
+        Assert.False(IsMarked());
+    }
+
+    [Fact]
     public void MonstersFadeInAndTheSurvivorsLeaveTheWinnerAlone()
     {
         Enter(SurvivalLevel);

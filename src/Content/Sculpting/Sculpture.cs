@@ -138,7 +138,7 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         Faces.AddRange(Take(build).Select(face => face with { Paint = paintOf(face) }));
 
     /// <summary>The finished mesh: skinned when the sculpture has a skeleton, else rigid.</summary>
-    public Mesh ToMesh() => ToMesh(Faces, complete: null);
+    public Mesh ToMesh() => ToMesh(Faces, Joined);
 
     /// <summary>A mesh of some faces on this sculpture's skeleton, whose vertices a function may add to.</summary>
     public Mesh ToMesh(IEnumerable<Face> faces, Func<Face, Vertex, Vertex>? complete)
@@ -146,6 +146,13 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         var mesh = new FacePacker(skinned: skeleton != null, complete).Pack(faces);
         skeleton?.Describe(mesh);
         return mesh;
+    }
+
+    static Vertex Joined(Face face, Vertex vertex)
+    {
+        if (face.Thing is { } thing)
+            vertex.BelongTo(thing.Axis, thing.Reach);
+        return vertex;
     }
 
     List<Face> Take(Action build)

@@ -10,6 +10,9 @@ public class FollowCameraTests : PlaceTest
     /// <summary>What scenery may add to the way that the lens goes in one frame.</summary>
     const float LongestStep = 0.55f;
 
+    /// <summary>What the corners of the near plane need, or they would cut into surfaces.</summary>
+    const float LeastRoom = 0.24f;
+
     [Theory]
     [MemberData(nameof(Places))]
     public void TheLensNeitherJumpsNorEntersSceneryWhileAHunterRunsAndLooksAbout(string name)
@@ -37,11 +40,11 @@ public class FollowCameraTests : PlaceTest
 
             float added = Vector3.Distance(lens, camera.Node.Position) - Vector3.Distance(open, PlaceInTheOpen(camera, hunter));
             Assert.InRange(added, float.MinValue, LongestStep);
-            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, iCamera.Clearance / 3, RayMask.Opaque));
+            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, LeastRoom, RayMask.Opaque));
             hiddenFrames += IsHidden(hunter, camera.Node.Position) ? 1 : 0;
         }
 
-        Assert.InRange(hiddenFrames, 0, Frames / 50);
+        Assert.InRange(hiddenFrames, 0, Frames / 500);
     }
 
     [Fact]

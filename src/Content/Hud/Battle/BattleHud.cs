@@ -35,7 +35,7 @@ public static class BattleHud
         hud.mTryAgain = ResultPanels.ToMap(hud.mPanelMissionFailed, "TRY AGAIN", -75);
         hud.mPanelMissionFailedMutiply = ResultPanels.TeamDefeat(results);
         hud.mPanelMissionSuccessMutiply = TeamVictoryPanel.Build(results);
-        hud.mPanelMaterial = LootPanel.Build(results);
+        hud.mPanelMaterial = LootPanel.Build(root.Anchored("Loot", 1, 0).Group("Results", z: ResultZ));
         hud.mPanelRevive = RevivePanels.Alone(results);
         hud.mPanelReviveMutiply = RevivePanels.InTeam(results);
 

@@ -8,10 +8,13 @@ static class LootPanel
     const float CellPitch = 56;
     static readonly Vector2 TakeAllSize = new(120, 28);
 
+    /// <summary>The middle of the panel lies so far from the right edge of the screen, which leaves the winner in view.</summary>
+    const float FromEdge = 192;
+
     public static kwUIPanelMaterial Build(SceneNode parent)
     {
-        var panel = parent.Group("Material");
-        panel.Dimming(0.55f);
+        var panel = parent.Group("BesideWinner", -FromEdge).Group("Material");
+        panel.Dimming(0.3f);
         var board = panel.Group("Statistics", -52, -4);
         board.Slab("panel", 0, 0, 256, 208);
         board.Text($"{Deeds.Click} a find to take one piece", 0, 76, 8.5f, Tones.Mute);

@@ -59,14 +59,7 @@ public static class PlaceMeshes
     {
         var piece = new Sculpture();
         piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
-        return piece.ToMesh(piece.Faces, Joined);
-    }
-
-    static Vertex Joined(Face face, Vertex vertex)
-    {
-        if (face.Thing is { } thing)
-            vertex.BelongTo(thing.Axis, thing.Reach);
-        return vertex;
+        return piece.ToMesh();
     }
 
     // Faces that all look alike share all their vertices.

@@ -44,7 +44,7 @@ static class Fence
         {
             stages[stage] = MissionProps.Model(MissionProps.SectionName(section, stage), unit);
             var model = stages[stage].Get<MeshRenderer>()!;
-            (model.GivesWay, model.SharedMaterial) = (true, wood);
+            model.SharedMaterial = wood;
             stages[stage].Active = stage == 0;
         }
 

@@ -39,7 +39,7 @@ public static class MissionProps
     public static SceneNode Model(string name, SceneNode parent)
     {
         var node = new SceneNode(name, parent);
-        node.Add(new MeshRenderer { Mesh = Resources.Mesh(Folder + name), Shadows = Shadows.Moving });
+        node.Add(new MeshRenderer { Mesh = Resources.Mesh(Folder + name), Shadows = Shadows.Moving, GivesWay = true });
         return node;
     }
 
@@ -105,8 +105,11 @@ public static class MissionProps
         (float, float)[] flag = [(0, 0), (0.6f, 0.15f), (0, 0.38f)];
         foreach (var corner in corners)
         {
-            model.Pole(corner, corner with { Y = 1.5f }, 0.035f, Camp.DarkWood);
-            model.Plate(corner with { Y = 1.1f }, Vector3.UnitX, Vector3.UnitY, 0.02f, flag, Camp.Amber, Camp.Red);
+            var mark = new Sculpture();
+            mark.Pole(corner, corner with { Y = 1.5f }, 0.035f, Camp.DarkWood);
+            mark.Plate(corner with { Y = 1.1f }, Vector3.UnitX, Vector3.UnitY, 0.02f, flag, Camp.Amber, Camp.Red);
+            var thing = Thing.Around(mark.Faces);
+            model.Faces.AddRange(mark.Faces.Select(face => face with { Thing = thing }));
         }
 
         return model;

@@ -191,7 +191,7 @@ public partial class iGameSceneBase
         bool isCarrier = m_User?.IsTakenItem() == true;
         ShowItemScreenTip(show && !isCarrier);
         ShowTriggerEndScreenTip(show && isCarrier);
-        foreach (var node in m_ltSceneGameObject)
+        foreach (var node in m_ltItem)
             if (node.Alive)
                 node.Find(GoalSign)?.Active = show;
     }
