@@ -27,19 +27,24 @@ public class CutSceneTests : PlaceTest
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void TheOpeningsCastIsBehindTheCameraWhenItIsTakenAway(string name)
+    public void TheOpeningsCastPassesTheCameraAtADistanceAndIsBehindItWhenItIsTakenAway(string name)
     {
+        const float LeastGap = 3;
+
         LayOut(name);
         var cast = Resources.Template($"Artist/CutScene/CGContent/{name}_Opening")!.Copy();
-        var opening = Resources.Template($"Artist/CutScene/{name}_Opening")!.Get<RoamOrder>()!;
-
-        StepSeconds(opening.roamlist.Sum(move => move.lasttime));
-
         Assert.NotEmpty(cast.Children);
+        var camera = new SceneNode("Camera").Add<Camera>();
+        camera.Node.Add<iCameraController>();
+
+        Play($"{name}_Opening", camera, () => Assert.All(
+            cast.Children.SelectMany(actor => actor.Tree),
+            joint => Assert.True(Vector3.Distance(joint.Position, camera.Node.Position) > LeastGap, $"the camera meets {joint.Path}")));
+
         Assert.All(cast.Children, actor => Assert.True(actor.Position.Z < (Arena.Birth + iCameraTrail.Shoulder).Z, $"{actor} is in sight"));
     }
 
-    static List<Vector3> Play(string cutScene, Camera camera)
+    static List<Vector3> Play(string cutScene, Camera camera, Action? watch = null)
     {
         var player = CCameraRoam.GetInstance();
         bool ended = false;
@@ -52,6 +57,7 @@ public class CutSceneTests : PlaceTest
         {
             Assert.True(way.Count * FrameTime < 10, $"{cutScene} does not end");
             way.Add(camera.Node.Position);
+            watch?.Invoke();
             Step();
         }
 

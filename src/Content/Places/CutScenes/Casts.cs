@@ -7,7 +7,7 @@ static class Casts
     sealed record Role(string Script, Vector3 Start);
 
     static readonly Role[] Runners =
-        [new("RunnerLead", new(-0.5f, 0, 23)), new("RunnerLeft", new(-2.8f, 0, 26)), new("RunnerRight", new(2.6f, 0, 25))];
+        [new("RunnerLead", new(-2.4f, 0, 23)), new("RunnerLeft", new(-3.2f, 0, 29)), new("RunnerRight", new(2.6f, 0, 25))];
 
     static readonly Role[] Flyers = [new("FlyerLeft", new(-6, 9, 30)), new("FlyerRight", new(7, 10, 30))];
     static readonly Role LowFlyer = new("FlyerLow", new(0, 4, 25));
