@@ -48,6 +48,7 @@ sealed class FrozenLake : Place
             face => face.Normal.Y > 0.5f
                 ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Center)]
                 : new Shades(0x3f8cbc, 0x9cd6ec)[0.045f * face.Center.Y + 0.5f * Shaping.Hash(face.Center)]);
+        site.Hedge(40, Rocks.Rock(5, new(1.2f, 0.8f, 1), 36, Ice), Rocks.Rock(6, new(1, 1.1f, 0.9f), 36, Ice));
         site.RopeOffOpenings();
         LayGround(site);
         site.Mountains(new(200, 26, 86, new(0x5f92c2, 0xa8cce2), 0xe5f2f7) { SnowLine = 34 });

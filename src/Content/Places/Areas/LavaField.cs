@@ -48,6 +48,7 @@ sealed class LavaField : Place
         SetProps(site);
         Volcanic.SetHazards(site, new(0x4a4048, 0x867874));
         site.Prisms(Basalt);
+        site.Hedge(40, Rocks.Columns(4, 1, 0.5f, 0.9f, Basalt), Rocks.Columns(7, 1, 0.6f, 0.7f, Basalt));
         site.RopeOffOpenings();
         LayGround(site);
         site.Mountains(new(185, 14, 40, new(0x5a3a40, 0xa06a58), Haze));
