@@ -36,7 +36,7 @@ public class CoopProcessTests : EngineTest
         Start(players[1], server.Address);
         Start(players[2], server.Address);
         foreach (string player in players)
-            AwaitLog(player, "with 3 hunters", "inittask");
+            AwaitLog(player, "namecard npcpack length", "with 3 hunters", "inittask");
         await Task.Delay(Fight);
 
         games[0].Kill();
