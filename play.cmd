@@ -1,6 +1,6 @@
 @echo off
 rem Builds, bakes and starts the game. play --help lists the options.
-setlocal
+setlocal DisableDelayedExpansion
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 set "root=%~dp0"

@@ -27,5 +27,8 @@ public sealed class BakeOutput(string repository, string folder)
 
     public void Write(string path, ReadOnlySpan<byte> bytes) => System.IO.File.WriteAllBytes(File(path), bytes);
 
-    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(SameEverywhere(text)));
+
+    /// <summary>With the line ends of Linux, since players and servers of every system compare their tables.</summary>
+    public static string SameEverywhere(string text) => text.ReplaceLineEndings("\n");
 }

@@ -22,7 +22,7 @@ sealed class TableStep : BakeStep
         {
             try
             {
-                Pack(name, TableSource.Expand(folder, name).ToString(), output);
+                Pack(name, BakeOutput.SameEverywhere(TableSource.Expand(folder, name).ToString()), output);
             }
             catch (TableFault fault)
             {

@@ -7,7 +7,7 @@ namespace Zelko.Engine;
 /// <summary>Leads the window library's warnings into our log.</summary>
 static unsafe class LibraryLog
 {
-    /// <summary>How the lines begin that tell of no OpenGL, of too old a one, of Windows' refusal, of no pixel format, of no window.</summary>
+    /// <summary>How lines begin that tell of no OpenGL, of too old a one, of Windows' refusal, of no pixel format, of no window.</summary>
     static readonly string[] Failures =
     [
         "GLFW: Error: 65542",
