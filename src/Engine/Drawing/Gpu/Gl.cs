@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>OpenGL's switches, set only when they change.</summary>
-sealed class Gl
+sealed unsafe class Gl
 {
     const int SignedByte = 0x1400;
     const int UnsignedByte = 0x1401;
@@ -16,6 +16,16 @@ sealed class Gl
     const uint ReadFramebuffer = 0x8CA8;
     const uint DrawFramebuffer = 0x8CA9;
     const int DepthBit = 0x100;
+    const int StencilBit = 0x400;
+    const int ColorBit = 0x4000;
+    const int Nearest = 0x2600;
+
+    // What the window library does not pass on, though it has found where the driver keeps it.
+    static readonly nint Library = NativeLibrary.Load(Raylib.NativeLibName, typeof(Raylib).Assembly, null);
+    static readonly delegate* unmanaged<int, void> ClearBuffers = (delegate* unmanaged<int, void>)Find("glClear");
+    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitFramebuffer =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
+    static readonly delegate* unmanaged<void> FlushCommands = (delegate* unmanaged<void>)Find("glFlush");
 
     DrawMode? mode;
     Rect? scissor;
@@ -65,7 +75,9 @@ sealed class Gl
         var plain = color.GetValueOrDefault();
         var bytes = Bytes4.FromUnit(new Vector4(plain.AsVector3(), 1) * plain.W);
         Rlgl.ClearColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
-        Rlgl.ClearScreenBuffers();
+
+        // Nothing uses the stencil, but a software renderer has to pick it out of the depth to leave it alone.
+        ClearBuffers(DepthBit | StencilBit | (color is null ? 0 : ColorBit));
     }
 
     public static void DrawInto(uint framebuffer, Rect viewport)
@@ -74,12 +86,20 @@ sealed class Gl
         Rlgl.Viewport((int)viewport.X, (int)viewport.Y, (int)viewport.Width, (int)viewport.Height);
     }
 
-    public static void CopyDepth(uint from, uint to, int size)
+    /// <summary>Copies the depth in these areas of whole pixels.</summary>
+    public static void CopyDepth(uint from, uint to, List<Rect> areas)
     {
         Rlgl.BindFramebuffer(ReadFramebuffer, from);
         Rlgl.BindFramebuffer(DrawFramebuffer, to);
-        BlitFramebuffer(0, 0, size, size, 0, 0, size, size, DepthBit);
+        foreach (var area in areas)
+        {
+            var (left, bottom, right, top) = ((int)area.Min.X, (int)area.Min.Y, (int)area.Max.X, (int)area.Max.Y);
+            BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, DepthBit, Nearest);
+        }
     }
+
+    /// <summary>Lets the driver begin with what it was sent, while more is being made ready.</summary>
+    public static void Flush() => FlushCommands();
 
     public static void BindTexture(int slot, uint texture)
     {
@@ -122,7 +142,5 @@ sealed class Gl
 
     static void Switch(bool on, Action enable, Action disable) => (on ? enable : disable)();
 
-    // The binding's own declaration lacks the parameters.
-    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
-    static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int mask);
+    static nint Find(string function) => *(nint*)NativeLibrary.GetExport(Library, "glad_" + function);
 }

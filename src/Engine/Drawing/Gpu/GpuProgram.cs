@@ -58,7 +58,6 @@ sealed unsafe partial class GpuProgram
         SetAir(view);
 
         Rlgl.SetUniformMatrix(Locate("shadowMatrix"), view.ShadowMatrix);
-        Set(Locate("shadowSize"), [(float)view.ShadowSize], ShaderUniformDataType.Float);
         Set(Locate("shadowMap"), [ShadowSlot], ShaderUniformDataType.Int);
         Set<Vector4>(Locate("lightPlaces"), view.Lights.Places, ShaderUniformDataType.Vec4);
         Set<Vector4>(Locate("lightColors"), view.Lights.Colors, ShaderUniformDataType.Vec4);

@@ -49,21 +49,23 @@ sealed class Painter
         gpu.FreeOrphans();
         pages.Fetch(gpu);
         gpu.Triangles = 0;
-        Gl.DrawInto(framebuffer, viewport);
-        gpu.Gl.Clear(Colors.Black);
-        depthIsUsed = false;
 
         var cameras = Single<Scenery>.Instance.Cameras;
         cameras.Sort(ByTurn);
+        Vector4? ground = Colors.Black;
         for (int i = 0; i < cameras.Count; i++)
         {
             if (cameras[i].Target is { } target)
+            {
                 DrawIntoTexture(cameras[i], gpu.CopyOf(target));
-            else
-                Draw(cameras[i], framebuffer, viewport);
+                continue;
+            }
+
+            Draw(cameras[i], framebuffer, viewport, ground);
+            ground = null;
         }
 
-        Gl.DrawInto(framebuffer, viewport);
+        Begin(framebuffer, viewport, ground);
         tools.DrawGui();
     }
 
@@ -81,14 +83,10 @@ sealed class Painter
             return;
 
         camera.HasPicture = true;
-        var viewport = new Rect(0, 0, target.Width, target.Height);
-        Gl.DrawInto(target.Framebuffer, viewport);
-        gpu.Gl.Clear(Colors.Clear);
-        Draw(camera, target.Framebuffer, viewport);
-        depthIsUsed = false;
+        Draw(camera, target.Framebuffer, new(0, 0, target.Width, target.Height), Colors.Clear);
     }
 
-    void Draw(Camera camera, uint framebuffer, Rect viewport)
+    void Draw(Camera camera, uint framebuffer, Rect viewport, Vector4? ground)
     {
         view.LookThrough(camera, viewport);
         if (!camera.Orthographic)
@@ -98,13 +96,26 @@ sealed class Painter
             shadows.Draw(view);
         }
 
-        Gl.DrawInto(framebuffer, viewport);
+        Begin(framebuffer, viewport, ground);
         Clear(camera);
         if (camera.Orthographic)
             flats.Draw();
         else
             DrawWorld(camera);
         depthIsUsed = true;
+    }
+
+    /// <param name="ground">The colour of a framebuffer that nothing was drawn into yet.</param>
+    void Begin(uint framebuffer, Rect viewport, Vector4? ground)
+    {
+        Gl.DrawInto(framebuffer, viewport);
+        if (ground is null)
+            return;
+
+        // Only now, after the shadows: a software renderer clears each part of the picture just before it draws there, unless it
+        // is sent elsewhere in between.
+        gpu.Gl.Clear(ground);
+        depthIsUsed = false;
     }
 
     void Clear(Camera camera)

@@ -16,6 +16,10 @@ sealed class ShadowPass(Gpu gpu, int size)
     readonly View sun = new();
     readonly List<MeshRenderer> still = [];
     readonly List<MeshRenderer> moving = [];
+
+    /// <summary>Where the whole map differs from the kept one.</summary>
+    readonly List<Rect> touched = [];
+
     int keptSignature;
 
     /// <summary>Draws the map for a view and tells the view of it; where nothing casts a shadow there is none.</summary>
@@ -35,7 +39,8 @@ sealed class ShadowPass(Gpu gpu, int size)
             DrawKeptMap(signature);
         if (moving.Count > 0)
         {
-            Gl.CopyDepth(kept.Framebuffer, whole.Framebuffer, size);
+            Gl.CopyDepth(kept.Framebuffer, whole.Framebuffer, touched);
+            touched.Clear();
             DrawCasters(moving, whole.Framebuffer);
         }
 
@@ -83,15 +88,30 @@ sealed class ShadowPass(Gpu gpu, int size)
         Rlgl.EnableFramebuffer(kept.Framebuffer);
         gpu.Gl.Clear(null);
         DrawCasters(still, kept.Framebuffer);
+        touched.Clear();
+        touched.Add(new(0, 0, size, size));
     }
 
     void DrawCasters(List<MeshRenderer> casters, uint framebuffer)
     {
         Gl.DrawInto(framebuffer, new(0, 0, size, size));
-        gpu.Gl.Cut(new(Rim, Rim, size - 2 * Rim, size - 2 * Rim));
         foreach (var caster in casters)
+        {
+            // Cut to what is noted as touched, or a shadow that ever reached farther would stay there.
+            var pixels = PixelsOf(caster.Bounds);
+            touched.Add(pixels);
+            gpu.Gl.Cut(pixels);
             gpu.Draw(sun, caster, caster.FarMesh ?? caster.Mesh!, depth, DrawMode.DepthOnly);
+        }
         gpu.Gl.Cut(null);
+    }
+
+    Rect PixelsOf(in Bounds bounds)
+    {
+        var seen = bounds.Transformed(sun.ViewProjection);
+        var (min, max) = ((seen.Min.AsVector2() + Vector2.One) / 2 * size, (seen.Max.AsVector2() + Vector2.One) / 2 * size);
+        return Rect.Between(Vector2.Truncate(min), Vector2.Truncate(max) + Vector2.One)
+            .Overlap(new(Rim, Rim, size - 2 * Rim, size - 2 * Rim));
     }
 
     static (uint Framebuffer, uint Texture) MakeMap(int size)

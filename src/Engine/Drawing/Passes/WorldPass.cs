@@ -8,6 +8,9 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         public int CompareTo(Entry other) => Rank.CompareTo(other.Rank);
     }
 
+    /// <summary>A software renderer paints only what was flushed: so it does while the rest is still being placed.</summary>
+    const int TrianglesPerFlush = 8000;
+
     readonly List<Entry> solids = [];
     readonly List<Entry> blended = [];
     readonly Material outline = new(Shaders.Outline);
@@ -17,8 +20,16 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     public void DrawSolids()
     {
         Gather();
+        int flushedAt = gpu.Triangles;
         foreach (var (renderer, mesh, _) in solids.Sorted())
+        {
             gpu.Draw(view, (MeshRenderer)renderer, mesh!, renderer.MaterialInUse, DrawMode.Solid);
+            if (gpu.Triangles - flushedAt < TrianglesPerFlush)
+                continue;
+
+            Gl.Flush();
+            flushedAt = gpu.Triangles;
+        }
 
         // After the bodies, which hide all of it but the line.
         foreach (var (renderer, mesh, _) in solids)

@@ -2,6 +2,8 @@
 // TEXTURED when the material has a main texture, SHADOWED when the sun casts shadows, DISSOLVING for what gives way to a lens
 // that is close. Pixels are written premultiplied.
 
+#extension GL_ARB_texture_gather : enable
+
 uniform mat4 viewProjection;
 uniform mat4 shadowMatrix;
 uniform vec3 eye, cameraRight, cameraUp;
@@ -67,20 +69,24 @@ float fogAt(vec3 world)
 out vec4 pixel;
 
 uniform sampler2D shadowMap;
-uniform float shadowSize;
 
 // 1 in the sun, 0 in shadow. Four reads blended by hand cost a software renderer less than its own comparing filter.
 float sunAt(vec3 onMap)
 {
 #ifdef SHADOWED
     const float bias = 0.0012;
-    vec2 texel = clamp(onMap.xy * shadowSize - 0.5, 0.0, shadowSize - 2.0);
-    ivec2 corner = ivec2(texel);
+    float size = float(textureSize(shadowMap, 0).x);
+    vec2 texel = onMap.xy * size - 0.5;
+    vec2 corner = floor(texel) + 0.5;
+#ifdef GL_ARB_texture_gather
+    vec4 depths = textureGather(shadowMap, (corner + 0.5) / size).wzxy;
+#else
     vec4 depths = vec4(
-        texelFetch(shadowMap, corner, 0).r,
-        texelFetch(shadowMap, corner + ivec2(1, 0), 0).r,
-        texelFetch(shadowMap, corner + ivec2(0, 1), 0).r,
-        texelFetch(shadowMap, corner + ivec2(1, 1), 0).r);
+        texture(shadowMap, corner / size).r,
+        texture(shadowMap, (corner + vec2(1.0, 0.0)) / size).r,
+        texture(shadowMap, (corner + vec2(0.0, 1.0)) / size).r,
+        texture(shadowMap, (corner + 1.0) / size).r);
+#endif
     vec4 lit = step(min(onMap.z - bias, 1.0), depths);
     vec2 rows = mix(lit.xy, lit.zw, fract(texel.y));
     return mix(rows.x, rows.y, fract(texel.x));
