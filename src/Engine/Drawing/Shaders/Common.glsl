@@ -61,6 +61,20 @@ float fogAt(vec3 world)
     float far = clamp((distance(eye, world) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
     return max(far * far, mist.z * clamp((mist.x - world.y) / mist.y, 0.0, 1.0));
 }
+
+#ifdef DISSOLVING
+uniform float clearRadius;
+uniform vec4 _Veil;
+
+// What "dissolve" needs of a face. A thing that has room between itself and the eye (or less than none) fades as a whole, and
+// sooner than its nearest leaf would.
+vec3 clearingFor(float room)
+{
+    const float wholeFadeDepth = 1.5;
+    float kept = room < noThing ? (room - max(clearRadius - 1.0, 1.6)) / wholeFadeDepth : noThing;
+    return vec3(kept, clearRadius, _Veil.x);
+}
+#endif
 #endif
 
 #ifdef FRAGMENT
@@ -96,20 +110,14 @@ float sunAt(vec3 onMap)
 }
 
 #ifdef DISSOLVING
-uniform float clearRadius;
-uniform vec4 _Veil;
-
-// Drops ever more pixels of an even pattern toward the lens, which needs no sorting. A thing that has room between itself and
-// the eye (or less than none) fades as a whole, and sooner than its nearest leaf would.
-void dissolve(vec3 fromEye, float room)
+// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
+void dissolve(vec3 fromEye, vec3 clearing)
 {
     const float fadeDepth = 0.7;
-    const float wholeFadeDepth = 1.5;
-    float kept = room < noThing
-        ? (room - max(clearRadius - 1.0, 1.6)) / wholeFadeDepth
-        : (length(fromEye) - clearRadius) / fadeDepth + 1.0;
+    float gap = length(fromEye);
+    float kept = clearing.x < noThing ? clearing.x : (gap - clearing.y) / fadeDepth + 1.0;
     // Right at the eye, even the veil would fill the picture.
-    kept = max(kept, _Veil.x * clamp(length(fromEye) - 0.5, 0.0, 1.0));
+    kept = max(kept, clearing.z * clamp(gap - 0.5, 0.0, 1.0));
     ivec2 cell = ivec2(gl_FragCoord.xy);
     int crossed = cell.x ^ cell.y;
     int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;

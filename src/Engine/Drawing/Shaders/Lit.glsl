@@ -9,7 +9,7 @@ VARYING vec2 onTexture;
 #endif
 #ifdef DISSOLVING
 VARYING vec3 fromEye;
-flat VARYING float room;
+flat VARYING vec3 clearing;
 #endif
 
 #ifdef VERTEX
@@ -98,11 +98,12 @@ void main()
     sunnyLight = sunny;
 #ifdef DISSOLVING
     fromEye = world - eye;
-    room = noThing;
+    float room = noThing;
 #if !defined(SKINNED) && !defined(ACTOR)
     if (moreData.x > 0.0)
         room = length(fromEye.xz + (data.zw - 128.0) * (largestReach / 127.0)) - moreData.x * largestReach;
 #endif
+    clearing = clearingFor(room);
 #endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
@@ -116,7 +117,7 @@ void main()
 void main()
 {
 #ifdef DISSOLVING
-    dissolve(fromEye, room);
+    dissolve(fromEye, clearing);
 #endif
     vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
 #ifdef TEXTURED

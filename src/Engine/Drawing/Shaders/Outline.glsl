@@ -1,6 +1,7 @@
 // The back faces of a body, swollen by an even width in the picture. "_Ink" holds the colour and that width, as a share of the height.
 #ifdef DISSOLVING
 VARYING vec3 fromEye;
+flat VARYING vec3 clearing;
 #endif
 flat VARYING vec3 ink;
 uniform vec4 _Ink;
@@ -22,6 +23,7 @@ void main()
     ink = mix(_Ink.rgb, sqrt(fogColor), fogAt(world));
 #ifdef DISSOLVING
     fromEye = away;
+    clearing = clearingFor(noThing);
 #endif
 }
 #endif
@@ -30,7 +32,7 @@ void main()
 void main()
 {
 #ifdef DISSOLVING
-    dissolve(fromEye, noThing);
+    dissolve(fromEye, clearing);
 #endif
     pixel = vec4(ink, 1.0);
 }
