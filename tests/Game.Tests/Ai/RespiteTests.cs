@@ -4,14 +4,18 @@ public class RespiteTests : SkirmishTest
 {
     const int Pack = 4;
     const int Seconds = 30;
+    const float Unhurt = Life;
+    const float Hurt = 0.65f * Life;
 
     [Theory]
-    [InlineData(true, true, 5, 12)]
-    [InlineData(true, false, 20, 60)]
-    [InlineData(false, true, 20, 60)]
-    public void APackLeavesRoomOnlyToAHunterWhoFightsOnTheMove(bool walks, bool shoots, int fewestBites, int mostBites)
+    [InlineData(Hurt, true, true, 4, 12)]
+    [InlineData(Unhurt, true, true, 20, 60)]
+    [InlineData(Hurt, true, false, 20, 60)]
+    [InlineData(Hurt, false, true, 20, 60)]
+    public void APackLeavesRoomOnlyToAHurtHunterWhoFightsOnTheMove(float life, bool walks, bool shoots, int fewestBites, int mostBites)
     {
         var hunter = Hunter(Vector3.Zero);
+        hunter.SetHP(life, Life);
         hunter.SetMoveAnim(walks ? kCharMoveDir.Forward : kCharMoveDir.None);
         var rifle = Arm(hunter, new CWeaponInfoLevel { nType = kWeaponType.AutoRifle, nAttackMode = kWeaponMode.Shoot, nCapacity = 100 });
         if (shoots)
@@ -22,6 +26,6 @@ public class RespiteTests : SkirmishTest
             Monster(Bearing.Direction(mob * 360 / Pack, 0) * MeleeRange, combo: bite);
         StepSeconds(Seconds);
 
-        Assert.InRange((Life - hunter.CurHP) / BlowDamage, fewestBites, mostBites);
+        Assert.InRange((life - hunter.CurHP) / BlowDamage, fewestBites, mostBites);
     }
 }

@@ -1,14 +1,17 @@
 namespace Zelko;
 
-// Common monsters attack a hunter in turn, and after a blow they leave room to get away. They do so for one who fights on the move:
-// whoever stands still, or only flees, is set upon by all at once.
+// Common monsters attack a hunter in turn, and after a blow they leave room to get away. They do so for one who is hurt and fights on
+// the move: whoever is unhurt, stands still, or only flees, is set upon by all at once. So a pack presses the good and spares the weak.
 public partial class CCharPlayer
 {
     const float TurnTime = 0.6f;
 
+    /// <summary>A hunter with a greater share of life than this needs no respite.</summary>
+    const float UnhurtLife = 0.7f;
+
     /// <summary>A blow wins this respite, and the more on top of it the less life is left.</summary>
     const float RespiteTime = 2;
-    const float RespiteOfTheDying = 4;
+    const float RespiteOfTheDying = 6;
 
     /// <summary>Long enough to stop and aim.</summary>
     const float LongestStand = 3;
@@ -21,7 +24,8 @@ public partial class CCharPlayer
     float m_fFlightTime;
 
     /// <summary>No common monster begins an attack on this hunter now.</summary>
-    public bool HasRespite => m_fRespite > 0 && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight;
+    public bool HasRespite =>
+        m_fRespite > 0 && LifeFraction < UnhurtLife && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight;
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
