@@ -56,8 +56,8 @@ public class DisplayTests : HudTest
     [Fact]
     public void AClearingHuntCountsTheBeastsOfAllItsWaves()
     {
-        Hunt("""type="5" """, Wave(1, "loop='2'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"));
-        int inAll = 3 * MyUtils.MobNumExpand;
+        Hunt("""type="5" """, Wave(1, "loop='2' number='3'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"));
+        int inAll = 3 * MyUtils.MobNumExpand + 1;
         var order = (ClearingOrder)Facade.GetTaskUI()!;
         Scene.AddMob(Raptor, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ);
 

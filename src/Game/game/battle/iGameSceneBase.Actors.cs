@@ -39,6 +39,9 @@ public partial class iGameSceneBase
     /// <summary>How many monsters have been brought down in this run.</summary>
     public int KillCount { get; set; }
 
+    /// <summary>How many monsters have come in waves.</summary>
+    public int WaveMobCome { get; private set; }
+
     /// <summary>How many of the monsters that came in waves are gone, dead or escaped.</summary>
     public int WaveMobGone { get; private set; }
 
@@ -185,6 +188,8 @@ public partial class iGameSceneBase
         // A monster of no wave is never counted in, but reports its death too.
         if (nNum < 0 && m_dictWaveMobNumber.GetValueOrDefault(nWaveID) > 0)
             WaveMobGone -= nNum;
+        else if (nNum > 0)
+            WaveMobCome += nNum;
         m_dictWaveMobNumber[nWaveID] = GetWaveMobNumber(nWaveID) + nNum;
     }
 
@@ -272,7 +277,7 @@ public partial class iGameSceneBase
         m_ltMonsterNumInfo.Clear();
         m_nBlackMonsterCount = 0;
         KillCount = 0;
-        WaveMobGone = 0;
+        WaveMobCome = WaveMobGone = 0;
     }
 
     /// <summary>Removes every hunter but the user.</summary>

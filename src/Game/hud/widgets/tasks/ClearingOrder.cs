@@ -12,6 +12,8 @@ public sealed class ClearingOrder : MissionOrder
     public Label m_CurNum;
     public Label m_MaxNum;
 
+    int m_nComing;
+
     public override void InitTask(CTaskBase? task)
     {
         base.InitTask(task);
@@ -21,7 +23,7 @@ public sealed class ClearingOrder : MissionOrder
             return;
         }
 
-        m_MaxNum.Write($"{coming}");
+        m_nComing = coming;
         m_ProgressCaption.Text = m_Caption.Text;
         m_Caption.Node.Destroy();
     }
@@ -29,7 +31,11 @@ public sealed class ClearingOrder : MissionOrder
     public override void UpdateTask(float deltaTime)
     {
         base.UpdateTask(deltaTime);
-        if (m_Progress.Alive)
-            m_CurNum.Write($"{m_GameScene?.WaveMobGone ?? 0}");
+        if (!m_Progress.Alive || m_GameScene is not { } scene)
+            return;
+
+        // The last pack of a wave may bring a few more than were due.
+        m_MaxNum.Write($"{Math.Max(m_nComing, scene.WaveMobCome)}");
+        m_CurNum.Write($"{scene.WaveMobGone}");
     }
 }
