@@ -6,6 +6,8 @@ public class ArenaTests : PlaceTest
 {
     const float Stride = 0.2f;
 
+    const float HunterRadius = 0.4f;
+
     [Theory]
     [MemberData(nameof(Places))]
     public void AHunterWhoKeepsPushingOutwardStaysInTheArenaAndOnItsFloor(string name)
@@ -55,6 +57,24 @@ public class ArenaTests : PlaceTest
         AssertInSight(Arena.Birth + Vector3.UnitY * 1.5f, Arena.BossEntrance + Vector3.UnitY * 1.5f);
     }
 
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void CreaturesGetAtAHunterWhereverHeCanGo(string name)
+    {
+        const float BodyRadius = 1, Bite = 2.5f;
+
+        var hazards = LayOut(name).Hazards;
+        foreach (var spot in FindSpotsForAHunter())
+        {
+            if (Navigation.Clearance(spot) > BodyRadius || hazards.Any(hazard => hazard.Nearness(spot, Bite) > 0))
+                continue;
+
+            List<Vector3> corners = [];
+            Navigation.Path(Arena.Birth, spot, corners, BodyRadius);
+            Assert.True(corners is [.., var end] && Arena.Apart(end, spot) < Bite, $"a hunter is safe at {spot}");
+        }
+    }
+
     [Fact]
     public void CoverStopsShotsAndWalkersButTheBorderStopsNoShot()
     {
@@ -68,6 +88,27 @@ public class ArenaTests : PlaceTest
         Assert.True(Arena.Apart(hunter.Node.Position, boulder) > 1.5f);
         AssertInSight(new(0, 20, 0), new(0, 20, 100));
     }
+
+    /// <summary>Spreads out from the birth point over all the ground that a hunter can walk on.</summary>
+    static IEnumerable<Vector3> FindSpotsForAHunter()
+    {
+        const float Pitch = 0.5f;
+
+        HashSet<(int X, int Z)> seen = [(0, 0)];
+        var cells = new Queue<(int X, int Z)>(seen);
+        while (cells.TryDequeue(out var cell))
+        {
+            var chest = OnFloor(Arena.Birth + Pitch * Arena.Spot(cell.X, cell.Z)) + Vector3.UnitY;
+            yield return chest;
+            foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+                if (HasRoom(chest, Pitch * Arena.Spot(x, z)) && seen.Add((cell.X + x, cell.Z + z)))
+                    cells.Enqueue((cell.X + x, cell.Z + z));
+        }
+    }
+
+    static bool HasRoom(Vector3 chest, Vector3 way) =>
+        !Physics.Ray(chest, Maths.Normal(way), way.Length(), Physics.SolidLayers, out _)
+        && Physics.PushOut(chest + way, HunterRadius, Physics.SolidLayers) == chest + way;
 
     static Mover Hunter(Vector3 feet) => new SceneNode("Hunter") { Position = feet }.Add<Mover>();
 

@@ -68,7 +68,7 @@ sealed class Forest : Place
     {
         site.Set(Buildings.WatchTree(), -25, 26, 1.15f, yaw: 2.35f);
         site.Set(Bones.Ribs(6, 9, 3.6f), 26, 25, 1.15f, yaw: 2.1f, sink: 0.4f);
-        site.Set(Bones.Skull(), 18.6f, 28.8f, 1.1f, yaw: 4.7f, sink: 0.35f);
+        site.Set(Bones.Skull(), 20.8f, 26.4f, 1.1f, yaw: 4.7f, sink: 0.35f);
         site.Set(Camp.Tent(), 24, -17, 1.2f, yaw: -0.9f);
         site.Set(Camp.Crates(), 20.5f, -19.5f, 1.1f, yaw: 0.4f, sink: 0.03f);
         site.Set(Camp.Fire(), 21, -13);

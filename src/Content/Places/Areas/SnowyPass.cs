@@ -66,7 +66,7 @@ sealed class SnowyPass : Place
         site.Set(boulders[0], 18, 13, 1.1f);
         site.Set(boulders[1], -20, -7, 1.1f);
         site.Set(Camp.WoodPile(Snow), 12, -12, 1.1f, yaw: 0.8f);
-        site.Set(Buildings.Tower(0x9a9aa0, roof: 0x9c3a30), 23, 27, 1.05f, yaw: 3.9f);
+        site.Set(Buildings.Tower(0x9a9aa0, roof: 0x9c3a30), 23.4f, 28.2f, 1.05f, yaw: 3.9f);
         site.Set(Buildings.Gateway(0x8a8c94), 0, 35.4f, 1.1f, yaw: 0, footing: Footing.Archway);
         site.Set(Buildings.Cabin(), -24, -18, 1.1f, yaw: 0.9f);
 
