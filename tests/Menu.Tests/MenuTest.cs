@@ -3,6 +3,20 @@ namespace Zelko.Tests;
 /// <summary>Tests a menu as it ships, with the real tables and the save of a player some way into the campaign.</summary>
 public abstract class MenuTest : PlayTest
 {
+    /// <summary>The village and the menus that it leads to, but for co-op.</summary>
+    public static TheoryData<string> VillageMenus =>
+    [
+        nameof(Scene_MainMenu),
+        nameof(Scene_Map),
+        nameof(Scene_Forge),
+        nameof(Scene_Equip),
+        nameof(Scene_Skill),
+        nameof(Scene_Stash),
+        nameof(Scene_Tavern),
+        nameof(Scene_BlackMarket),
+        nameof(Scene_Gold),
+    ];
+
     protected MenuTest() => MenuShowcase.Prepare(Data);
 
     /// <summary>What the top bar shows is what the save holds.</summary>

@@ -40,9 +40,7 @@ public class InterruptionTests : HudTest
     [Fact]
     public void TheReviveOfferWaitsForAPlayerWhoHasGoneToAnotherWindow()
     {
-        Hunt();
-        Kill(User);
-        StepUntil(() => Scene.isWaitingRevive, 3);
+        FallInHunt();
 
         Input.Feed.LoseFocus();
         StepSeconds(10);
@@ -57,9 +55,7 @@ public class InterruptionTests : HudTest
     [Fact]
     public void AMonsterThatComesDuringTheReviveOfferStandsStillLikeTheOthers()
     {
-        Hunt();
-        Kill(User);
-        StepUntil(() => Scene.isWaitingRevive, 3);
+        FallInHunt();
 
         var late = Spawn(new(3, 0, 0));
         Assert.False(late.m_bActive);
@@ -71,9 +67,7 @@ public class InterruptionTests : HudTest
     [Fact]
     public void ARevivedHunterHasTheCrosshairBack()
     {
-        Hunt();
-        Kill(User);
-        StepUntil(() => Scene.isWaitingRevive, 3);
+        FallInHunt();
 
         Scene.FinishRevive(true);
 
@@ -98,5 +92,13 @@ public class InterruptionTests : HudTest
         Input.Feed.Tap(Key.Escape);
         Step(3);
         Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
+    }
+
+    /// <summary>Up to the offer to revive.</summary>
+    void FallInHunt()
+    {
+        Hunt();
+        Kill(User);
+        StepUntil(() => Scene.isWaitingRevive, 3);
     }
 }
