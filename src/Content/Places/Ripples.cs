@@ -8,18 +8,20 @@ sealed class Ripples : Component
     /// <summary>What is higher above the water than this flies over it.</summary>
     const float WadingHeight = 0.5f;
 
+    readonly List<CCharBase> actors = [];
     readonly List<Particles> rings = [];
-    float sinceLast;
+    Metronome steps = new(Interval);
 
     public required Func<Vector3, bool> IsWater { get; init; }
 
     protected override void OnFrame()
     {
-        if (!Metronome.Tick(ref sinceLast, Interval, Clock.Delta) || iGameApp.GetInstance().m_GameScene is not { } scene)
+        if (!steps.Tick(Clock.Delta) || iGameApp.GetInstance().m_GameScene is not { } scene)
             return;
 
         int used = 0;
-        foreach (var actor in scene.GetUnitList())
+        scene.GetUnitList(actors);
+        foreach (var actor in actors)
             if (!actor.isDead && MathF.Abs(actor.Pos.Y) < WadingHeight && IsWater(actor.Pos))
                 Show(used++, actor.Pos);
     }
@@ -30,6 +32,9 @@ sealed class Ripples : Component
             rings.Add(new SceneNode("Ring", Node).Add(new Particles { Effect = EffectBook.Wading }));
         var ring = rings[number];
         ring.Node.Position = spot;
-        (ring.Emitting, ring.Emitting) = (false, true);
+
+        // Only what was switched off starts anew.
+        ring.Emitting = false;
+        ring.Emitting = true;
     }
 }
