@@ -54,10 +54,7 @@ sealed class Crater : Place
         site.Cliff(
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
             [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
-            face => face.Ring < 4 && Noise.Cell(face.Side, 21) > 0.9f && Shaping.Hash(face.Center) > 0.25f + 0.14f * face.Ring
-                ? Volcanic.Embers[1 - 0.3f * face.Ring - 0.4f * Shaping.Hash(face.Center)]
-                : WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)]
-                .Mix(0xff7a3a, 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot))));
+            WallAt);
         LavaFall(site[Stratum.Props]);
         site.RopeOffOpenings();
         LayGround(site);
@@ -89,6 +86,19 @@ sealed class Crater : Place
             site.Set(crystals[Math.Abs(x) % 2], x, z, site.Dice.Between(0.9f, 1.3f));
         site.Hedge(30, crystals[0], crystals[1], Rocks.Rock(5, new(1.3f, 1, 1.1f), 40, new(WallRock)));
         site.Litter(22, Rocks.Crystals(6, 3, 1.3f, Turquoise), Rocks.Crystals(7, 3, 1.2f, Amethyst));
+    }
+
+    // Here and there a crack glows, the less the higher it climbs, and the fall lights up the rock beside it.
+    static Paint WallAt(LoftFace face)
+    {
+        const int CrackedRings = 4;
+
+        float chance = Shaping.Hash(face.Center);
+        if (face.Ring < CrackedRings && Noise.Cell(face.Side, 21) > 0.9f && chance > 0.25f + 0.14f * face.Ring)
+            return Volcanic.Embers[1 - 0.3f * face.Ring - 0.4f * chance];
+
+        float firelight = 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot));
+        return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * chance].Mix(0xff7a3a, firelight);
     }
 
     // A curtain of glowing strands that falls free from the wall's lip; their pulse makes it run.

@@ -1,6 +1,6 @@
 namespace Zelko.Content;
 
-/// <summary>A lake of cracked ice behind a low, broken rim, under white peaks, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
+/// <summary>A lake of cracked ice behind a low, broken rim, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
 sealed class FrozenLake : Place
 {
     static readonly Paint Snow = 0xdde8f1;
@@ -43,7 +43,7 @@ sealed class FrozenLake : Place
         foreach (var water in Hazards)
             OpenWater(site, water);
         site.Cliff(
-            angle => 1.5f + 9 * MathF.Pow(Noise.At(Arena.Around(angle), 3.4f, 4, 4), 2) + 4 * MathF.Pow(Noise.Cell((int)(angle * 13), 6), 2),
+            RimHeight,
             [(0, 0), (0.5f, 0.7f), (1.4f, 1), (3.4f, 0.5f), (5, 0.8f), (9, 0.4f), (22, 0)],
             face => face.Normal.Y > 0.5f
                 ? new Shades(0xc4d6e6, Snow)[Shaping.Hash(face.Center)]
@@ -57,6 +57,14 @@ sealed class FrozenLake : Place
 
     protected override float Relief(Vector3 spot) =>
         0.3f * (Noise.At(spot, 0.05f, 5) - 0.5f) + 2.5f * Maths.SmoothStep(35, 52, Arena.Edge(spot));
+
+    // Low banks, from which single blocks stand out.
+    static float RimHeight(float angle)
+    {
+        float banks = MathF.Pow(Noise.At(Arena.Around(angle), 3.4f, 4, 4), 2);
+        float blocks = MathF.Pow(Noise.Cell((int)(angle * 13), 6), 2);
+        return 1.5f + 9 * banks + 4 * blocks;
+    }
 
     static void SetProps(Site site)
     {

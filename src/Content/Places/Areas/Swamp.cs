@@ -135,13 +135,7 @@ sealed class Swamp : Place
     void LayGround(Site site)
     {
         site.Sheet(GroundAt);
-        site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => Wetness(spot) switch
-        {
-            <= WaterLine => null,
-            < 0.62f => new(Paint.Gloss(0x3c4a3c)),
-            _ when chance > 0.86f => new(Paint.Gloss(0x86b0a0)),
-            var depth => new(new Shades(Paint.Gloss(0x5c8878), 0x2c5a62)[2.4f * (depth - 0.62f) + 0.3f * (chance - 0.5f)]),
-        });
+        site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => WaterAt(Wetness(spot), chance));
         float Lushness(Vector3 spot) => Wetness(spot) switch
         {
             > 0.55f => 0,
@@ -150,6 +144,20 @@ sealed class Swamp : Place
         };
         site.Sow(Sedge, Lushness, GroundAt);
         site.Fleck(1400, pebbles: 0.06f, (spot, chance) => Wetness(spot) > WaterLine ? 0x86b05a : GroundAt(spot) * (0.8f + 0.3f * chance));
+    }
+
+    /// <summary>A piece of a puddle: a dark rim, darker water toward the middle, and a pale gleam here and there.</summary>
+    static GroundPlate? WaterAt(float wetness, float chance)
+    {
+        const float RimEnd = 0.62f;
+
+        return wetness switch
+        {
+            <= WaterLine => null,
+            < RimEnd => new(Paint.Gloss(0x3c4a3c)),
+            _ when chance > 0.86f => new(Paint.Gloss(0x86b0a0)),
+            _ => new(new Shades(Paint.Gloss(0x5c8878), 0x2c5a62)[2.4f * (wetness - RimEnd) + 0.3f * (chance - 0.5f)]),
+        };
     }
 
     Paint GroundAt(Vector3 spot) =>
