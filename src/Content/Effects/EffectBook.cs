@@ -8,7 +8,7 @@ public static class EffectBook
     /// <summary>The ring under loot that lies on the ground.</summary>
     public static ParticleEffect LootGlow => EffectTable.LootGlow;
 
-    /// <summary>Rings on the water round one foot.</summary>
+    /// <summary>Rings on the water round one who wades.</summary>
     public static ParticleEffect Wading => EffectTable.Wading;
 
     /// <summary>Round the feet of an armoured boss.</summary>

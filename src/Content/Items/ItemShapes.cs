@@ -53,8 +53,11 @@ public static class ItemShapes
         // The game shows a great coin three times as large, and a late fight is full of them.
         const float Radius = 0.08f;
 
-        (float, float)[] profile = [(0, -0.007f), (0.06f, -0.007f), (0.064f, -0.015f), (Radius, -0.011f), (Radius, 0.011f), (0.064f, 0.015f),
-            (0.06f, 0.007f), (0, 0.007f)];
+        (float, float)[] profile =
+        [
+            (0, -0.007f), (0.06f, -0.007f), (0.064f, -0.015f), (Radius, -0.011f),
+            (Radius, 0.011f), (0.064f, 0.015f), (0.06f, 0.007f), (0, 0.007f),
+        ];
         var upright = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Radius, 0);
         var face = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
         coin.Placed(upright, () => coin.Lathe(default, profile, 12, [face, Gold, Gold, Gold, Gold, Gold, face]));

@@ -6,8 +6,11 @@ public readonly record struct Corner(Vector3 Position, Binding Binding, float Sw
 /// <summary>All that lies within a reach round an upright axis.</summary>
 public sealed record Thing(Vector3 Axis, float Reach)
 {
-    /// <summary>The same for a thing without leaves, which may come nearer to the lens before it gives way.</summary>
-    public Thing Late => Reach > Vertex.LargestReach ? this : this with { Reach = MathF.Max(Reach - 2, 0.1f) };
+    /// <summary>How much nearer a thing without leaves may come to the lens before it gives way.</summary>
+    const float Lateness = 2;
+
+    /// <summary>The same for a thing without leaves. One that is too large to give way as a whole stays as it is.</summary>
+    public Thing Late => Reach > Vertex.LargestReach ? this : this with { Reach = MathF.Max(Reach - Lateness, 0.1f) };
 
     public static Thing Around(IReadOnlyCollection<Face> faces)
     {

@@ -9,8 +9,8 @@ public sealed class Turntable : Component
     const float Pitch = 15;
     const float EffectSeconds = 2.5f;
 
-    /// <summary>The components of these move a model; the game's would look for a battle round it.</summary>
-    static readonly Assembly[] Inanimate = [typeof(Component).Assembly, typeof(Turntable).Assembly];
+    /// <summary>An exhibit keeps the components of these, which move it. The game's would look for a battle round it.</summary>
+    static readonly Assembly[] Kept = [typeof(Component).Assembly, typeof(Turntable).Assembly];
 
     Camera camera = null!;
     SceneNode model = null!;
@@ -39,7 +39,7 @@ public sealed class Turntable : Component
         var asleep = new SceneNode("Asleep") { Active = false };
         var model = template.Copy(position, parent: asleep);
         foreach (var component in model.GetAllBelow<Component>(inactiveToo: true))
-            if (component is Body || !Inanimate.Contains(component.GetType().Assembly))
+            if (component is Body || !Kept.Contains(component.GetType().Assembly))
                 component.Discard();
 
         model.SetParent(null);

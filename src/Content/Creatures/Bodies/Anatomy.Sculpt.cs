@@ -148,10 +148,11 @@ public abstract partial class Anatomy
             return (center, across * MathF.Sin((index + 0.25f) / (Parts + 0.5f) * MathF.PI), spot.Outward * width);
         }
 
+        (float Share, float Height, Paint Paint) strip = (1, 0, Paints.Side.Mix(0xd8a090, 0.45f)), middle = (0.42f, 0.08f, 0x4a1a20);
         for (int part = 0; part < Parts; part++)
         {
             var (start, end) = (Station(part), Station(part + 1));
-            foreach (var (share, height, paint) in ((float, float, Paint)[])[(1, 0, Paints.Side.Mix(0xd8a090, 0.45f)), (0.42f, 0.08f, 0x4a1a20)])
+            foreach (var (share, height, paint) in new[] { strip, middle })
             {
                 var (a, b) = (start.Center + start.Lift * height, end.Center + end.Lift * height);
                 var (atA, atB) = (start.Across * share, end.Across * share);

@@ -34,7 +34,7 @@ static class Notices
         });
     }
 
-    /// <summary>Below the hunter's own life: the middle of the screen belongs to the prey, its lower edge to what lies behind.</summary>
+    /// <summary>Below the hunter's own life, where it hides neither the prey nor the pointers at what is out of view.</summary>
     public static void BossLife(SceneNode topLeft)
     {
         const float Width = 162;

@@ -92,7 +92,7 @@ static class MissionTemplates
         }).Node;
     }
 
-    /// <summary>A mission that has nothing to count; the caption stands for one without a name.</summary>
+    /// <summary>A mission told by its name; the caption stands for one without.</summary>
     static T Order<T>(string icon, string caption) where T : MissionOrder, new()
     {
         var row = Row(caption);

@@ -19,11 +19,11 @@ public sealed record Mood
     /// <summary>A factor on the colours of mountains and clouds, whose light is painted on.</summary>
     public required Vector3 FarLight { get; init; }
 
-    /// <summary>A factor on sky, fog and far light over a place that lies in dusk already.</summary>
-    public float Gloom { get; init; } = 1;
-
     /// <summary>How much of them the haze takes.</summary>
     public required float Haze { get; init; }
+
+    /// <summary>A factor on sky, fog and far light over a place that lies in dusk already.</summary>
+    public float Gloom { get; init; } = 1;
 
     /// <summary>Added to the light on the actors' edges, where they would otherwise sink into the ground.</summary>
     public Vector3 Rim { get; init; }
