@@ -21,8 +21,6 @@ static class Facings
     public static Vector3 Round(float angle, float radius, float height = 0) =>
         new(MathF.Sin(angle) * radius, height, MathF.Cos(angle) * radius);
 
-    public static Patch Reversed(this Patch patch) => (s, t) => patch(1 - s, t);
-
     public static Vector3 NormalAt(this Patch patch, float s, float t)
     {
         const float Step = 0.01f;
