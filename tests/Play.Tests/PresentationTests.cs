@@ -4,7 +4,8 @@ namespace Zelko.Tests;
 public sealed class PresentationTests : PlayTest
 {
     const int Raptor = 1, Threehorn = 21;
-    const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007, LavaLevel = 2001;
+    const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
+    const int LavaLevel = 2001, SwampLevel = 3002;
 
     static Vector3 View(Vector3 point) => Camera.Main!.ToView(point);
 
@@ -176,6 +177,22 @@ public sealed class PresentationTests : PlayTest
 
         Assert.True(inLava.Entity.Position.Y < -1, $"the body lies at {inLava.Entity.Position}");
         Assert.InRange(onRock.Entity.Position.Y, -0.2f, 0.2f);
+    }
+
+    [Fact]
+    public void WaterRipplesRoundAHunterOnlyWhileHeWades()
+    {
+        Enter(SwampLevel);
+        bool IsInRings() => Scenes.Find("Ripples")!.GetAllBelow<Particles>()
+            .Exists(ring => ring.Emitting && Vector3.Distance(ring.Node.Position, User.Pos) < 0.5f);
+
+        User.Pos = new(3.6f, 0, -7);
+        StepSeconds(0.5f);
+        Assert.True(IsInRings());
+
+        User.Pos = new(0, 0, -14);
+        StepSeconds(0.5f);
+        Assert.False(IsInRings());
     }
 
     static CCharMob FirstMonster()
