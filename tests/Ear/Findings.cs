@@ -60,7 +60,10 @@ sealed class Findings
     {
         yield return $"{"Sound",-42}{"a hunt",8}{"heard",8}{"takes",8}";
         foreach (var sound in sounds.GroupBy(each => each.Name).OrderByDescending(sound => sound.Count()))
-            yield return $"{sound.Key,-42}{PerHunt(sound),8}{Share(sound, each => each.IsHeard),8}{sound.DistinctBy(each => each.File).Count(),8}";
+        {
+            int takes = sound.DistinctBy(each => each.File).Count();
+            yield return $"{sound.Key,-42}{PerHunt(sound),8}{Share(sound, each => each.IsHeard),8}{takes,8}";
+        }
     }
 
     string PerHunt<T>(IEnumerable<T> all) => $"{all.Count() / (double)hunts.Count:0.0}";

@@ -15,7 +15,8 @@ static class Spectrum
     const double LeastPower = 1e-4;
 
     static readonly double[] Hann = [.. Enumerable.Range(0, Window).Select(i => 0.5 - 0.5 * Math.Cos(Math.Tau * i / Window))];
-    static readonly Complex[] Turns = [.. Enumerable.Range(0, Window / 2).Select(i => Complex.FromPolarCoordinates(1, -Math.Tau * i / Window))];
+    static readonly Complex[] Turns =
+        [.. Enumerable.Range(0, Window / 2).Select(i => Complex.FromPolarCoordinates(1, -Math.Tau * i / Window))];
 
     /// <summary>For each window within the length of a part that begins at that sample of the mix: whether it wins each band.</summary>
     public static IEnumerable<bool[]> Wins(Signal part, Signal mix, int start, int length)

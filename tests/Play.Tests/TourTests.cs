@@ -2,7 +2,7 @@ using Zelko.kwTaskSystem;
 
 namespace Zelko.Tests;
 
-/// <summary>The three hunts into which the village's tour leads a new player, without a pause dialog and without a result when lost.</summary>
+/// <summary>The three hunts into which the village's tour leads a new player. They have no pause dialog, and no result when lost.</summary>
 public class TourTests : PlayTest
 {
     const int Clearing = Tutorial.FirstHunt, Eggs = Tutorial.SecondHunt, Survival = Tutorial.ThirdHunt;

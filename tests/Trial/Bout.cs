@@ -4,7 +4,8 @@ namespace Zelko.Tests;
 /// <param name="Habit">The name of the bot's habit; null for a hunter who does nothing at all.</param>
 /// <param name="AreasBehind">The hunter comes with the level and the kit of so many areas before.</param>
 /// <param name="IsJourney">It begins with a new save in the village, and ends when the level has been won.</param>
-sealed record Bout(string Series, int Level, int Seed, string? Habit = "skilled", int Hunter = 1, int AreasBehind = 0, bool IsJourney = false)
+sealed record Bout(
+    string Series, int Level, int Seed, string? Habit = "skilled", int Hunter = 1, int AreasBehind = 0, bool IsJourney = false)
 {
     public const int IdsOfArea = 1000;
 

@@ -5,7 +5,8 @@ using Zelko.Tests;
 const string DetailsFile = "artifacts/trial.txt";
 const string Usage = $"""
     tests/Trial/run [--seeds N] [--first-seed N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
-    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey. Level by level: {DetailsFile}
+    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey.
+    What became of each level stands in {DetailsFile}.
     """;
 
 GameContent.Register();

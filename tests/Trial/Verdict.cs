@@ -16,7 +16,8 @@ sealed class Verdict(iGameData data, List<Result> results)
 
     readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
 
-    public IEnumerable<Finding> Findings() => [.. Wins(), .. Journeys(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
+    public IEnumerable<Finding> Findings() =>
+        [.. Wins(), .. Journeys(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
 
     public static float Share(IEnumerable<Result> some) => some.Select(result => result.IsWon ? 1f : 0).DefaultIfEmpty().Average();
 
@@ -119,8 +120,11 @@ sealed class Verdict(iGameData data, List<Result> results)
     /// <summary>The share of the battles that were won, or in which something else held.</summary>
     static Finding[] Between(string check, IEnumerable<Result> some, float least, float most, Func<Result, bool>? counts = null)
     {
-        float share = some.Any() ? some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0) : 0;
-        return some.Any() ? [new(check, $"{100 * least:0}-{most:0%}", $"{share:0%} of {some.Count()}", share >= least && share <= most)] : [];
+        if (!some.Any())
+            return [];
+
+        float share = some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0);
+        return [new(check, $"{100 * least:0}-{most:0%}", $"{share:0%} of {some.Count()}", share >= least && share <= most)];
     }
 
     static Finding[] EachLevel(string check, string rule, IEnumerable<Result> some, Func<IEnumerable<Result>, bool> holds)

@@ -28,7 +28,8 @@ sealed partial class SoundCheck : ContentCheck
         var code = Sources.SelectMany(source =>
             Directory.GetFiles(Path.Combine(repository, source), "*.cs", SearchOption.AllDirectories)).Select(File.ReadAllText);
         var tables = iGameData.ShippedTables.Select(table => StoredTable.Unpack(Resources.Text(StoredTable.Folder + table)!));
-        return code.Concat(tables).SelectMany(text => Word().Matches(text), (_, word) => word.Value).Concat(Bestiary.All.SelectMany(NamesIn));
+        var words = code.Concat(tables).SelectMany(text => Word().Matches(text), (_, word) => word.Value);
+        return words.Concat(Bestiary.All.SelectMany(NamesIn));
     }
 
     static IEnumerable<string> NamesIn(Creature creature)

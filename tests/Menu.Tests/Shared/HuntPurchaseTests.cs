@@ -76,7 +76,8 @@ public class HuntPurchaseTests : DataServerTest
         iMirexDataCollect.GetInstance().Initialize("collect", "http://localhost:9", "", -1);
         int before = Logged.Count;
         deed();
-        return [.. Logged.Skip(before).Select(line => line.Text).Where(text => text.StartsWith("analytics") || text.Contains("requestdata"))];
+        var lines = Logged.Skip(before).Select(line => line.Text);
+        return [.. lines.Where(text => text.StartsWith("analytics") || text.Contains("requestdata"))];
     }
 
     static Deal Refill()

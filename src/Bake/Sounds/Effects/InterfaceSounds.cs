@@ -102,7 +102,9 @@ static class InterfaceSounds
     static Signal PickedUpCoin(Dice dice)
     {
         double hertz = 2280 * dice.Vary(0.12);
-        return Coin(dice, hertz).Add(Coin(dice, hertz * dice.Between(1.2, 1.45)), dice.Between(-5, 0), dice.Between(0.04, 0.08)).Trim(TailDb);
+        return Coin(dice, hertz)
+            .Add(Coin(dice, hertz * dice.Between(1.2, 1.45)), dice.Between(-5, 0), dice.Between(0.04, 0.08))
+            .Trim(TailDb);
     }
 
     static Signal Trade(Dice dice) => Coin(dice, 2350)

@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>Keeps the streams filled and fades what is cut off, from a thread of its own that no slow frame or scene's loading holds up.</summary>
+/// <summary>Keeps the streams filled and fades what is cut off, from a thread of its own that no slow frame or loading holds up.</summary>
 sealed class StreamFeeder : IDisposable
 {
     public static readonly TimeSpan Step = TimeSpan.FromMilliseconds(10);
