@@ -57,7 +57,7 @@ public static class VillageHub
         lens.Node.Add(new Unfocusing { Lens = lens, Blurred = blurred.Node, Popups = [.. popups] });
     }
 
-    /// <summary>For the flyers: a dark haze in place of the bright horizon's, so that they stand out before the moon.</summary>
+    /// <summary>For the flyers: one dark haze all round in place of the bright horizon's, so that they stand out before the moon.</summary>
     static Material Silhouette()
     {
         var dusk = Colors.Hex(0x3a2c58);
