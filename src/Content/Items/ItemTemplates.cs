@@ -9,6 +9,7 @@ static class ItemTemplates
     const string Folder = "Artist/Model/Items/";
     const string CoinSound = "UI_Coin_get";
     const float AbsorbDistance = 3;
+    const float NestReach = 1.1f;
 
     /// <summary>Lighter loot would be thrown as high as the trees, and rain past the crosshair.</summary>
     const float LootMass = 1.7f;
@@ -18,6 +19,9 @@ static class ItemTemplates
     {
         var egg = Item("Egg", "egg", radius: 0.4f, new iItemDynamic { isHasScreenTip = true, m_fBumpSpeed = 1.5f });
         egg.Find("Entity")!.Add(new CarriedPlace { Offset = CarriedEgg });
+
+        // Whoever steps into the nest on the run has the egg.
+        egg.Add(new SphereCollider { Radius = NestReach, IsTrigger = true });
         return egg;
     }
 
