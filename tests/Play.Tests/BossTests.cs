@@ -3,6 +3,7 @@ namespace Zelko.Tests;
 public class BossTests : PlayTest
 {
     const int TyrantLevel = 1010;
+    const int OldBullLevel = 2006;
 
     [Theory]
     [InlineData("skilled", 2)]
@@ -18,6 +19,18 @@ public class BossTests : PlayTest
 
         Assert.InRange(Battles[^1].Seconds - came, 13, 60);
         Assert.InRange(tyrant.m_dictUseSkill.Count, attacks, 5);
+    }
+
+    [Fact]
+    public void TheBotGoesUpToABossInArmourAndBreaksIt()
+    {
+        Enter(OldBullLevel);
+        var bull = (CCharBoss)AwaitBoss();
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        bull.SetBlack(true, bull.MaxHP / 5);
+        Bot.Start().Enabled = true;
+
+        PlayUntil(() => !bull.isInBlack, 15);
     }
 
     [Fact]

@@ -55,13 +55,18 @@ sealed class BotErrands
         if (post is { } front && Vector3.Dot(front - user.Pos, scene.CurBuilding!.Node.Forward) > PostBeforeFence)
             return (front, Urgent);
         bool isWorthChasing = post == null || distance < GuardedDistance;
-        if (eyes.Target is { } target && isWorthChasing && (distance > Standoff + target.m_fSnout || !eyes.SeesTarget))
+        if (eyes.Target is { } target && isWorthChasing && (!IsNear(user, target) || !eyes.SeesTarget))
             return (target.Pos, Usual);
 
         // The middle of the arena leaves room to back away in every direction.
         var home = post ?? Vector3.Zero;
         return (user.FlatDistanceTo(home) > NearEnough ? home : null, Idle);
     }
+
+    /// <summary>Only a blade breaks a boss's armour, so that boss is near when the blade reaches its flank.</summary>
+    bool IsNear(CCharUser user, CCharMob target) => target is CCharBoss { isInBlack: true }
+        ? Footprint.Of(target).GapTo(user.Pos) <= ArmsLength.Gap * ReachShare
+        : user.FlatDistanceTo(target.Pos) <= Standoff + target.m_fSnout;
 
     static Vector3? NearestItem(iGameSceneBase scene, CCharUser user, bool eggs, float within)
     {
