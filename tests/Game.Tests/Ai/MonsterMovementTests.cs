@@ -32,6 +32,18 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AMonsterThatKnowsOnlyToChargeComesRoundCover()
+    {
+        Wall(0, 5, 8, 0.5f);
+        var hunter = Hunter(Vector3.Zero);
+        var windup = Skill(kSkillCastMode.Lock, 0.2f, 0, 1);
+        windup.ltRangeValue = [0, 20];
+        Monster(new(0, 0, 10), combo: Combo(windup, Skill(kSkillCastMode.Bump, 12, 1, 0.1f, -1)));
+
+        Assert.True(StepUntil(() => hunter.CurHP < Life, 10));
+    }
+
+    [Fact]
     public void AMonsterInAClosedPenWaitsAtItsWall()
     {
         Wall(0, 10, 8, 0.5f);

@@ -47,7 +47,8 @@ public sealed class doSelectSkillTask : CharTask<CCharMob>
 
         foreach (var choices in (ReadOnlySpan<List<SkillComboUserInfo>>)[mob.m_ltSkillList, mob.m_ltSkillListAI])
             foreach (var choice in choices)
-                if (IsReady(mob, choice) && scene.GetGameLogic().IsComboCanUse(mob, target, choice.m_nID) && IsAllowed(scene, mob, choice))
+                if (IsReady(mob, choice) && scene.GetGameLogic().IsComboCanUse(mob, target, choice.m_nID) && IsAllowed(scene, mob, choice)
+                    && !(IsCharge(choice) && IsBehindCover(mob, target)))
                     usable.Add(choice);
     }
 
@@ -58,4 +59,11 @@ public sealed class doSelectSkillTask : CharTask<CCharMob>
 
     static bool IsAllowed(iGameSceneBase scene, CCharMob mob, SkillComboUserInfo choice) =>
         !m_GameData.m_SkillCenter.IsContainBlackComboSkill(choice.m_nID) || scene.m_bMutiplyGame && mob.CurHP <= mob.MaxHP * ArmourLife;
+
+    static bool IsCharge(SkillComboUserInfo choice) => m_GameData.GetSkillComboInfo(choice.m_nID)!.ltSkill.Exists(static id =>
+        m_GameData.GetSkillInfo(id, 1) is { nSkillMode: kSkillCastMode.Rush or kSkillCastMode.Bump or kSkillCastMode.BumpTrack });
+
+    /// <summary>A monster that charged at cover would run into it again and again, and never come round.</summary>
+    static bool IsBehindCover(CCharMob mob, CCharBase target) =>
+        target.FlatDistanceTo(Footing.Reach(mob, target.Pos)) > mob.GetMobInfo()!.fMeleeRange;
 }
