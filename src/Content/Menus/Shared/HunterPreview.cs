@@ -86,7 +86,7 @@ public static class HunterPreview
         return node.Add(new Role_Control
         {
             template_role = ById(Role_Control.RoleCount, id => $"{HunterTemplates.CharacterFolder}charactor_model{id}"),
-            template_weapon = ById(Role_Control.LastWeaponID, id => $"{Armoury.Folder}weapon_{id:d3}"),
+            template_weapon = ById(Role_Control.WeaponIDs.Max(), id => $"{Armoury.Folder}weapon_{id:d3}"),
             plane_bottom = addFloor(node),
         });
     }

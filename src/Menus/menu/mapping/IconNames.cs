@@ -54,7 +54,7 @@ static class IconNames
         Numbered(6001, 7, n => $"passiveskill_100{n}"));
 
     public static Dictionary<int, string> Items() => Table(
-        Numbered(1, 34, n => $"Weapon{n:d3}").Where(weapon => weapon.ID is not (20 or 22)),
+        Role_Control.WeaponIDs.Select(id => (id, $"Weapon{id:d3}")),
         Numbered(10001, 8, n => $"Stoneskin_{n:d3}"),
         Numbered(20001, 6, n => $"avatar_{n:d2}_h"),
         Numbered(30001, 6, n => $"avatar_{n:d2}_u"),

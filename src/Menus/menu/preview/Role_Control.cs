@@ -48,7 +48,7 @@ public sealed partial class Role_Control : Component
     bool m_bActive = true;
 
     SceneNode? Role => role_now is { Alive: true } ? role_now : null;
-    public static int LastWeaponID => Kinds.Values.Max(kind => kind.Weapons.Max());
+    public static IEnumerable<int> WeaponIDs => Kinds.Values.SelectMany(kind => kind.Weapons);
 
     Kind? WeaponKind => Kinds.GetValueOrDefault(weapon_type);
 
