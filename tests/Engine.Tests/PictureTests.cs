@@ -8,8 +8,16 @@ public class PictureTests : EngineTest
 
     readonly Window window;
 
-    public PictureTests() =>
-        window = Window.Open(new("Test", Size, Size, Hidden: true), out string problem) ?? throw new InvalidOperationException(problem);
+    public PictureTests()
+    {
+        window = Window.Open(new("Test", Size, Size, Hidden: true), out string problem)!;
+        if (window != null)
+            return;
+
+        // What was never made is not disposed of.
+        base.Dispose();
+        throw new InvalidOperationException(problem);
+    }
 
     public override void Dispose()
     {

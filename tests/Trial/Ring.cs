@@ -29,7 +29,7 @@ static class Ring
             Bot.Start().Habit = BotHabit.Named(bout.Habit)!;
 
         int mostAlive = 0;
-        while (!IsOver(bout, battles) && Clock.Real < (bout.IsJourney ? LongestJourney : LongestBout))
+        while (!Loop.QuitAsked && !IsOver(bout, battles) && Clock.Real < (bout.IsJourney ? LongestJourney : LongestBout))
         {
             Loop.Step(Frame);
             mostAlive = Math.Max(mostAlive, app.m_GameScene?.GetMobEnumerator().Count(IsUnderCap) ?? 0);
