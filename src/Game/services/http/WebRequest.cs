@@ -35,7 +35,8 @@ public sealed class WebRequest : IDisposable
     public bool IsDone => reply.IsCompleted;
 
     /// <summary>Why a request that is done has failed, an error status included; null when it has not.</summary>
-    public string? Error => reply.IsCanceled ? "cancelled" : reply.Exception?.GetBaseException().Message;
+    /// <remarks>Only the innermost exception tells what is wrong with a certificate.</remarks>
+    public string? Error => reply.IsCanceled ? "cancelled" : reply.Exception?.InnerException!.GetBaseException().Message;
 
     public byte[] Bytes => reply.IsCompletedSuccessfully ? reply.Result : [];
     public string Text => Encoding.UTF8.GetString(Bytes);
