@@ -84,6 +84,7 @@ sealed class Options
         { Starts: > 1 } => "choose one of --scene, --level and --template",
         { Clip: not null, Template: null } => "--clip needs --template",
         { Bot: true, Template: not null } => "the bot cannot play a template",
+        { Bot: true, Touch: true } => "the bot cannot play by touch",
         { Habit: not null, Bot: false } => "--habit needs --bot",
         { Coop: not null, Bot: false } => "--coop needs --bot",
         { Coop: not null, Starts: > 0 } => "--coop begins at the title, where the game logs in",

@@ -20,6 +20,7 @@ public class CommandLineTests : EngineTest
     [InlineData("--no-window", "--no-window needs --seconds")]
     [InlineData("--bot --habit flies", "--habit needs NAME")]
     [InlineData("--habit novice", "--habit needs --bot")]
+    [InlineData("--bot --touch", "the bot cannot play by touch")]
     [InlineData("--bot --coop 4", "--coop needs N")]
     [InlineData("--bot --coop 2 --level 1001", "--coop begins at the title")]
     [InlineData("--scene Nowhere", "unknown scene Nowhere")]
