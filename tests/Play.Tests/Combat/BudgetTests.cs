@@ -7,7 +7,10 @@ namespace Zelko.Tests.Combat;
 public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
 {
     const int FrameBudget = 8 * 1024;
-    const int WarmFrames = 300, MeasuredFrames = 600;
+    const int MeasuredFrames = 600;
+
+    /// <summary>Longer than the start of a hunt, in which the monsters hold back.</summary>
+    const int WarmFrames = 1000;
 
     [Fact]
     public void SixtyMonstersUnderTwoHundredShotsASecondStayWithinTheBudget()

@@ -2,6 +2,7 @@ namespace Zelko;
 
 // Common monsters attack a hunter in turn, and after a blow they leave room to get away. They do so for one who is hurt and fights on
 // the move: whoever is unhurt, stands still, or only flees, is set upon by all at once. So a pack presses the good and spares the weak.
+// Only a hunt's first moments are the same for everyone: there a player still looks round for what to do.
 public partial class CCharPlayer
 {
     const float TurnTime = 0.6f;
@@ -19,13 +20,17 @@ public partial class CCharPlayer
     /// <summary>The respite that a hunter may use up without a shot: long enough to carry something home.</summary>
     const float LongestFlight = 8;
 
+    /// <summary>So long after the start of a hunt every hunter has respite.</summary>
+    const float OpeningTime = 15;
+
+    float m_fOpening = OpeningTime;
     float m_fRespite;
     float m_fStandingTime;
     float m_fFlightTime;
 
     /// <summary>No common monster begins an attack on this hunter now.</summary>
-    public bool HasRespite =>
-        m_fRespite > 0 && LifeFraction < UnhurtLife && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight;
+    public bool HasRespite => m_fRespite > 0
+        && (m_fOpening > 0 || LifeFraction < UnhurtLife && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight);
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
@@ -40,5 +45,7 @@ public partial class CCharPlayer
         else if (m_fRespite > 0)
             m_fFlightTime += deltaTime;
         m_fRespite -= deltaTime;
+        if (m_GameScene is { GameStatus: not kGameStatus.CutScene })
+            m_fOpening -= deltaTime;
     }
 }
