@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
 /// <summary>
-/// Looking around with the mouse. The look button is the right one, and it also counts as held from the first click into the game
+/// Looking around with the mouse. The look button is the right one, and it also counts as held from the first click into the window
 /// until Escape or a lost focus. The cursor is locked only in frames in which the game offers the look, so every menu frees it.
 /// </summary>
 public static class MouseLook
@@ -33,7 +33,7 @@ public static class MouseLook
 
         Own.Offered = true;
         // A press on a button must keep its cursor until the release, or it would never become a click.
-        if (Input.Touches is [{ Phase: TouchPhase.Ended }] || (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed))
+        if (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed)
             Own.Captured = true;
         // Escape lets go of the mouse, unless it has just closed a menu.
         if (Input.Down(Key.Escape))
@@ -48,5 +48,7 @@ public static class MouseLook
             Input.CursorLocked = false;
         Own.WasOffered = Own.Offered;
         Own.Offered = false;
+        if (Input.Touches is [{ Phase: TouchPhase.Ended }])
+            Own.Captured = true;
     }
 }

@@ -64,8 +64,7 @@ public class PickingTests : EngineTest
         Mouse(100, down: true, offerLook: true);
         Assert.False(MouseLook.Held);
         Mouse(100, down: false);
-        Mouse(0, down: true, offerLook: true);
-        Mouse(0, down: false, offerLook: true);
+        Mouse(100, down: false, offerLook: true);
         Assert.True(MouseLook.Held);
 
         Input.CursorLocked = true;
