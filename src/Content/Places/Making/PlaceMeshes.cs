@@ -59,7 +59,30 @@ public static class PlaceMeshes
     {
         var piece = new Sculpture();
         piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
-        return piece.ToMesh();
+        return stratum <= Stratum.Ground ? HidingFirst(piece.ToMesh(), stratum) : piece.ToMesh();
+    }
+
+    /// <summary>
+    /// Puts the triangles first that hide others from an eye in the field: the inner before the outer, and the tops of plates before
+    /// all flanks. A pixel that is covered later has cost as much as one that is seen.
+    /// </summary>
+    static Mesh HidingFirst(Mesh mesh, Stratum stratum)
+    {
+        const float LeastRiseOfTop = 0.5f;
+
+        // Neighbours share vertices, so within such a width they stay together.
+        const float BandWidth = 2;
+
+        // A triangle's normal is that of its last vertex.
+        bool IsFlank(int[] corners) => stratum == Stratum.Paving && mesh.Vertices[corners[2]].Normal.Y < LeastRiseOfTop;
+        int Band(int[] corners) =>
+            (int)(Arena.Edge(corners.Aggregate(Vector3.Zero, (sum, corner) => sum + mesh.Vertices[corner].Position) / 3) / BandWidth);
+        int[] order = [.. mesh.Triangles.Chunk(3).OrderBy(IsFlank).ThenBy(Band).SelectMany(corners => corners)];
+
+        // Vertices that lie in the order of their use are worked out fewer times.
+        int[] used = [.. order.Distinct()];
+        var numbers = used.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
+        return new([.. used.Select(corner => mesh.Vertices[corner])], [.. order.Select(corner => numbers[corner])]);
     }
 
     // Faces that all look alike share all their vertices.
