@@ -8,7 +8,7 @@ sealed class Gpu
 
     readonly GpuCopies<Mesh, GpuMesh> meshes = new();
     readonly GpuCopies<Texture, GpuTexture> textures = new();
-    readonly Dictionary<(Shader, Variant), GpuProgram> programs = [];
+    readonly Dictionary<(Shader, Variant, int ShadowSize), GpuProgram> programs = [];
     readonly Matrix4x4[] bones = new Matrix4x4[Mesh.MaxBones];
 
     public Gl Gl { get; } = new();
@@ -59,11 +59,10 @@ sealed class Gpu
             variant |= Variant.Textured;
             Gl.BindTexture(0, CopyOf(texture).Id);
         }
-        if (view.ShadowSize > 0 && material.Shader.TakesShadows)
-            variant |= Variant.Shadowed;
 
-        if (!programs.TryGetValue((material.Shader, variant), out var program))
-            programs[(material.Shader, variant)] = program = new(material.Shader, variant);
+        int shadowSize = material.Shader.TakesShadows ? view.ShadowSize : 0;
+        if (!programs.TryGetValue((material.Shader, variant, shadowSize), out var program))
+            programs[(material.Shader, variant, shadowSize)] = program = new(material.Shader, variant, shadowSize);
 
         Gl.Set(mode);
         Gl.Use(program.Id);

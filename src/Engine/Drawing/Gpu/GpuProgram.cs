@@ -6,7 +6,7 @@ namespace Zelko.Engine;
 
 /// <summary>The switches with which a shader is compiled.</summary>
 [Flags]
-enum Variant { Plain = 0, Skinned = 1, Textured = 2, Shadowed = 4, Dissolving = 8 }
+enum Variant { Plain = 0, Skinned = 1, Textured = 2, Dissolving = 4 }
 
 /// <summary>One variant of a shader, compiled. Its setters work on the program in use.</summary>
 sealed unsafe partial class GpuProgram
@@ -20,11 +20,14 @@ sealed unsafe partial class GpuProgram
     readonly int pose;
     int viewStamp = -1;
 
-    public GpuProgram(Shader shader, Variant variant)
+    /// <param name="shadowSize">The side of the shadow map; 0 for a program that looks up no shadows.</param>
+    public GpuProgram(Shader shader, Variant variant, int shadowSize)
     {
         string switches = string.Concat(Enum.GetValues<Variant>()
             .Where(flag => variant.HasFlag(flag))
             .Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"));
+        if (shadowSize > 0)
+            switches += $"#define SHADOW_SIZE {shadowSize}\n";
         string Part(string name) => $"#version 330\n#define {name}\n{switches}{Common}\n#line 1\n{shader.Source}";
 
         using var vertex = Part("VERTEX").ToUtf8Buffer();

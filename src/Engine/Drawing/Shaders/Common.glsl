@@ -1,6 +1,6 @@
 // Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
-// TEXTURED when the material has a main texture, SHADOWED when the sun casts shadows, DISSOLVING for what gives way to a lens
-// that is close. Pixels are written premultiplied.
+// TEXTURED when the material has a main texture, DISSOLVING for what gives way to a lens that is close. SHADOW_SIZE is the side of
+// the shadow map, set when the sun casts shadows. Pixels are written premultiplied.
 
 #extension GL_ARB_texture_gather : enable
 
@@ -87,9 +87,9 @@ uniform sampler2D shadowMap;
 // 1 in the sun, 0 in shadow. Four reads blended by hand cost a software renderer less than its own comparing filter.
 float sunAt(vec3 onMap)
 {
-#ifdef SHADOWED
+#ifdef SHADOW_SIZE
     const float bias = 0.0012;
-    float size = float(textureSize(shadowMap, 0).x);
+    const float size = float(SHADOW_SIZE);
     vec2 texel = onMap.xy * size - 0.5;
     vec2 corner = floor(texel) + 0.5;
 #ifdef GL_ARB_texture_gather
