@@ -44,6 +44,20 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AMonsterWhoseSpitEndsAtCoverComesRoundIt()
+    {
+        Wall(0, 5, 8, 0.5f);
+        var hunter = Hunter(Vector3.Zero);
+        var spit = Skill(kSkillCastMode.Spawn, 0.5f, PrefabPath.spawn_venom_green, kBonePart.Mouse, 12, 0, 20, 1);
+        spit.ltRangeValue = [0, 20];
+        var spitter = Monster(new(0, 0, 10), combo: Combo(spit));
+        spitter.GetMobInfo()!.fMeleeRange = 8;
+        spitter.m_ModelMouse = new SceneNode("Mouth", spitter.Node) { LocalPosition = new(0, 2, 0) };
+
+        Assert.True(StepUntil(() => hunter.CurHP < Life, 15));
+    }
+
+    [Fact]
     public void AMonsterInAClosedPenWaitsAtItsWall()
     {
         Wall(0, 10, 8, 0.5f);

@@ -3,6 +3,8 @@ namespace Zelko;
 // The monster's AI row and skills, and the state that its behaviour tree keeps on it.
 public partial class CCharMob
 {
+    const float ComingRoundTime = 3;
+
     public int m_nCurAIID = -1;
     public readonly List<SkillComboUserInfo> m_ltSkillList = [];
     public readonly List<SkillComboUserInfo> m_ltSkillListAI = [];
@@ -40,6 +42,11 @@ public partial class CCharMob
 
     public float m_fReadyToBlackLife;
     public iBuilding? m_TargetBuilding;
+
+    float m_fComesRoundUntil;
+
+    /// <summary>Cover has stopped what it threw, and for a while it walks on toward its target instead of throwing again.</summary>
+    public bool IsComingRound => Clock.Time < m_fComesRoundUntil;
 
     public virtual bool IsMobCanThink() => !m_bDead;
 
@@ -80,6 +87,8 @@ public partial class CCharMob
     public virtual void InitAnimData_Ground() { }
 
     public virtual void InitAnimData_Sky() { }
+
+    public void ComeRound() => m_fComesRoundUntil = Clock.Time + ComingRoundTime;
 
     void FillSkillList(List<SkillComboUserInfo> skills, List<SkillComboRateInfo> choices)
     {

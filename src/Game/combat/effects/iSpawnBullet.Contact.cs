@@ -32,6 +32,10 @@ public partial class iSpawnBullet
         else if (layer is PhysicLayer.LayerScene or PhysicLayer.LayerSceneProp)
         {
             BackUpTo(layer);
+
+            // What was thrown all round tells nothing of the way to the target.
+            if (m_pSkillLvlInfo is { nRangeType: kSkillRangeType.Single })
+                (owner as CCharMob)?.ComeRound();
             OnHitScene(owner, Node.Position);
         }
     }

@@ -48,7 +48,7 @@ public sealed class doSelectSkillTask : CharTask<CCharMob>
         foreach (var choices in (ReadOnlySpan<List<SkillComboUserInfo>>)[mob.m_ltSkillList, mob.m_ltSkillListAI])
             foreach (var choice in choices)
                 if (IsReady(mob, choice) && scene.GetGameLogic().IsComboCanUse(mob, target, choice.m_nID) && IsAllowed(scene, mob, choice)
-                    && !(IsCharge(choice) && IsBehindCover(mob, target)))
+                    && !IsWastedOnCover(mob, target, choice))
                     usable.Add(choice);
     }
 
@@ -60,10 +60,19 @@ public sealed class doSelectSkillTask : CharTask<CCharMob>
     static bool IsAllowed(iGameSceneBase scene, CCharMob mob, SkillComboUserInfo choice) =>
         !m_GameData.m_SkillCenter.IsContainBlackComboSkill(choice.m_nID) || scene.m_bMutiplyGame && mob.CurHP <= mob.MaxHP * ArmourLife;
 
-    static bool IsCharge(SkillComboUserInfo choice) => m_GameData.GetSkillComboInfo(choice.m_nID)!.ltSkill.Exists(static id =>
-        m_GameData.GetSkillInfo(id, 1) is { nSkillMode: kSkillCastMode.Rush or kSkillCastMode.Bump or kSkillCastMode.BumpTrack });
+    /// <summary>A monster that charged or threw at cover would do so again and again, and never come round.</summary>
+    static bool IsWastedOnCover(CCharMob mob, CCharBase target, SkillComboUserInfo choice) =>
+        mob.IsComingRound && Holds(choice, kSkillCastMode.Spawn)
+        || Holds(choice, kSkillCastMode.Rush, kSkillCastMode.Bump, kSkillCastMode.BumpTrack) && IsBehindCover(mob, target);
 
-    /// <summary>A monster that charged at cover would run into it again and again, and never come round.</summary>
+    static bool Holds(SkillComboUserInfo choice, params ReadOnlySpan<int> castModes)
+    {
+        foreach (int id in m_GameData.GetSkillComboInfo(choice.m_nID)!.ltSkill)
+            if (m_GameData.GetSkillInfo(id, 1) is { } skill && castModes.Contains(skill.nSkillMode))
+                return true;
+        return false;
+    }
+
     static bool IsBehindCover(CCharMob mob, CCharBase target) =>
         target.FlatDistanceTo(Footing.Reach(mob, target.Pos)) > mob.GetMobInfo()!.fMeleeRange;
 }

@@ -24,7 +24,9 @@ public sealed class lgIsTargetCloseTask() : ConditionTask<CCharMob>(IsClose)
     public const float MeleeRanges = 1.5f;
 
     static bool IsClose(CCharMob mob) =>
-        mob.m_Target.CanBeTargeted() && Vector3.Distance(mob.Pos, mob.m_Target.Pos) <= mob.GetMobInfo()?.fMeleeRange * MeleeRanges;
+        !mob.IsComingRound
+        && mob.m_Target.CanBeTargeted()
+        && Vector3.Distance(mob.Pos, mob.m_Target.Pos) <= mob.GetMobInfo()?.fMeleeRange * MeleeRanges;
 }
 
 /// <summary>Now and then, about so many times in a hundred, a monster that faces its target feels like roaring.</summary>
