@@ -59,7 +59,8 @@ public static class PlaceMeshes
     {
         var piece = new Sculpture();
         piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
-        return stratum <= Stratum.Ground ? HidingFirst(piece.ToMesh(), stratum) : piece.ToMesh();
+        var mesh = piece.ToMesh();
+        return stratum <= Stratum.Ground ? HidingFirst(mesh, stratum) : mesh;
     }
 
     /// <summary>
