@@ -107,7 +107,7 @@ public class PickingTests : EngineTest
     {
         Mouse(0, down: true, offerLook: true);
         Input.Feed.LoseFocus();
-        Step();
+        Step(2);
         MouseLook.Offer();
 
         Assert.Equal(["press", "release"], screen.Heard);
