@@ -101,5 +101,6 @@ sealed class Oven(string repository, string folder, TextWriter progress)
         Folders.Save = Path.Combine(repository, "artifacts", "bake-save");
         Log.Written += Log.ToConsole;
         GameContent.Register();
+        DeveloperScenes.Register();
     }
 }

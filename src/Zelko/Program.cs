@@ -17,6 +17,7 @@ if (options.Help)
 
 Log.Written += Log.ToConsole;
 GameContent.Register();
+DeveloperScenes.Register();
 if (Launch.FindMissingResources() is { } missing)
     return Refusal.End(missing, NoResources);
 

@@ -6,6 +6,7 @@ public class SceneTests : EngineTest
     public static TheoryData<string> All()
     {
         Content.GameContent.Register();
+        DeveloperScenes.Register();
         return [.. Scenes.Names.Order()];
     }
 

@@ -1,5 +1,3 @@
-using Zelko.Content;
-
 namespace Zelko.Tests;
 
 public class ToolTests : EngineTest

@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The small tools for developers: <c>./play --developer --scene NAME</c>.</summary>
 static class ToolScenes

@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The gallery's two kinds of page frame.</summary>
 static class PageSheet

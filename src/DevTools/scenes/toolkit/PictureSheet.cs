@@ -1,6 +1,6 @@
 using static Zelko.VUIAnimation;
 
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The gallery's sprites, labels, sliders and animations.</summary>
 static class PictureSheet

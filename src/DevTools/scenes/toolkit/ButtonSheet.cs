@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The gallery's buttons, blocks and drag areas.</summary>
 static class ButtonSheet

@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The window of the point-set editor, with the place that the set belongs to behind it.</summary>
 public sealed class PointSetTool : Component

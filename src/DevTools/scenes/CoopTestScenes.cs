@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>Co-op without its menus, for developers: <c>./play --developer --scene TestLobby</c>.</summary>
 static class CoopTestScenes

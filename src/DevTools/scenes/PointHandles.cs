@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The view from above in the point-set editor, and the numbered tags by which its points are dragged.</summary>
 public sealed class PointHandles : Component

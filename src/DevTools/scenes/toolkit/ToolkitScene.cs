@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The developers' gallery: every control of the menus at work, on one sheet for each family.</summary>
 static class ToolkitScene

@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>Monsters' combos without a level, for developers: <c>./play --scene Scene_SkillSimulate</c>.</summary>
 static class SkillBenchScene

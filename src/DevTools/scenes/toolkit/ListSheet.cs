@@ -1,4 +1,4 @@
-namespace Zelko.Content;
+namespace Zelko;
 
 /// <summary>The gallery's lists. The long one alone holds 600 sprites and labels, to show what a full menu costs.</summary>
 static class ListSheet
