@@ -41,7 +41,7 @@ public sealed class iBuffData
     }
 
     /// <summary>Counts toward the next periodic run and tells whether it is due. A period of 0 means never.</summary>
-    public bool CountPeriod(float period, float deltaTime) => period != 0 && Period.IsDue(ref m_fEffectTimeCount, period, deltaTime);
+    public bool CountPeriod(float period, float deltaTime) => period != 0 && Metronome.Tick(ref m_fEffectTimeCount, period, deltaTime);
 
     /// <summary>Shows an effect that removes itself.</summary>
     public void EffectAdd(int nPrefab, SceneNode parent) => MakeEffect(nPrefab, parent)?.Destroy(OneShotLife);

@@ -49,6 +49,14 @@ public sealed class AssetCheckTests : EngineTest
         Assert.Equal(parts, optional.Where(part => faults.Exists(fault => fault.EndsWith($"{part} is empty"))));
     }
 
+    [Fact]
+    public void AnOfferOfGoldNeedsTheRequestThatItLeadsTo()
+    {
+        var faults = FaultsOf(root => root.Add(new Scene_Gold { popup_gold_to_crystal = new() }));
+
+        Assert.Contains(faults, fault => fault.EndsWith("popup_gold_to_crystal leads nowhere, as Scene_Gold does not override RequestGold"));
+    }
+
     [Theory]
     [InlineData("""Play("UI_Button");""", """Play("UI_Buton");""")]
     [InlineData("""Get("Artist/Custom/RoadSignPath");""", """Get("Artist/Custom/RoadSign");""")]

@@ -27,10 +27,20 @@ static class MenuRules
             yield return $"{nameof(menu.top_bar)} is empty";
         if (sells && menu.popup_crystal_no_enough == null)
             yield return $"{nameof(menu.popup_crystal_no_enough)} is empty";
-        if (Does(menu, "RequestGold") && menu.popup_gold_to_crystal == null)
-            yield return $"{nameof(menu.popup_gold_to_crystal)} is empty";
-        if (Does(menu, "RequestCamp") && menu.popup_go_equip == null)
-            yield return $"{nameof(menu.popup_go_equip)} is empty";
+        foreach (string fault in OfferFaults(menu, nameof(menu.popup_gold_to_crystal), menu.popup_gold_to_crystal, "RequestGold"))
+            yield return fault;
+        foreach (string fault in OfferFaults(menu, nameof(menu.popup_go_equip), menu.popup_go_equip, "RequestCamp"))
+            yield return fault;
+    }
+
+    // Without its popup a request is never made, and without its request the popup's button does nothing.
+    static IEnumerable<string> OfferFaults(MenuScene menu, string name, Component? popup, string request)
+    {
+        bool asks = menu.GetType().GetMethod(request, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(MenuScene);
+        if (asks && popup == null)
+            yield return $"{name} is empty";
+        if (!asks && popup != null)
+            yield return $"{name} leads nowhere, as {menu.GetType().Name} does not override {request}";
     }
 
     /// <summary>Whether the answers to a menu can give a reason for refusing a purchase.</summary>
@@ -38,10 +48,6 @@ static class MenuRules
         .SelectMany(type => type.GetConstructors())
         .SelectMany(constructor => constructor.GetParameters())
         .Any(parameter => parameter.ParameterType == typeof(BackEventFalseType));
-
-    /// <summary>Whether a menu has a request of its own in place of the base class's empty one.</summary>
-    static bool Does(MenuScene menu, string request) =>
-        menu.GetType().GetMethod(request, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(MenuScene);
 
     // A template's buttons may be given their object when they are copied.
     static IEnumerable<string> HandlerFaults(VUIControl control)

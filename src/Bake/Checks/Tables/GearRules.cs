@@ -79,7 +79,10 @@ sealed class GearRules : TableRules
             _ => null,
         };
         if (row.Require(values != null, "attackmode is no fire mode"))
+        {
+            row.Require(CWeaponBase.Create(row.Int("attackmode")) != null, $"{nameof(CWeaponBase)} has no class for the attackmode");
             row.Lists("attackmodevalue", values!);
+        }
         row.Require(row.Int("attackmode") != kWeaponMode.Holdy || row.Int("type") == kWeaponType.HoldGun, "only a hold gun can stream");
     }
 

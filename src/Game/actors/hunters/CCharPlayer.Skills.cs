@@ -68,12 +68,12 @@ public partial class CCharPlayer
     void StepRecovery(float deltaTime)
     {
         float life = m_Property.GetValue(kProEnum.Char_RecoverLife);
-        if (life > 0 && Period.IsDue(ref m_fRecoverLifeTimeCount, m_fRecoverLifeTime, deltaTime))
+        if (life > 0 && Metronome.Tick(ref m_fRecoverLifeTimeCount, m_fRecoverLifeTime, deltaTime))
             RecoverLife(life * m_fHPMax / 100);
 
         // The carried weapons are the local player's, so a replica's skill must not refill them.
         float bullets = m_Property.GetValue(kProEnum.Char_RecoverBullet);
-        if (bullets > 0 && IsUser() && Period.IsDue(ref m_fRecoverBulletTimeCount, m_fRecoverBulletTime, deltaTime))
+        if (bullets > 0 && IsUser() && Metronome.Tick(ref m_fRecoverBulletTimeCount, m_fRecoverBulletTime, deltaTime))
             for (int slot = 0; slot < iMacroDefine.CarryWeaponMax; slot++)
                 RecoverBullets(m_GameState.GetWeapon(slot), bullets);
     }

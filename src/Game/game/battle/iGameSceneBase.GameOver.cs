@@ -94,7 +94,7 @@ public partial class iGameSceneBase
         }
 
         RemoveSurvivors();
-        m_GameUI?.ShowTip("Return village in 10 seconds");
+        m_GameUI?.ShowTip($"Return village in {ShowTime:0} seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
         UseCamera(m_CameraTrail);
         m_GameUI?.ShowAimCross(m_User is { isDead: false });

@@ -35,7 +35,7 @@ public class EventCondition_Time(float fTime) : EventCondition
     public float m_fTime = fTime;
     public float m_fTimeCount;
 
-    public override bool Update(float deltaTime) => Period.IsDue(ref m_fTimeCount, m_fTime, deltaTime);
+    public override bool Update(float deltaTime) => Metronome.Tick(ref m_fTimeCount, m_fTime, deltaTime);
 }
 
 /// <summary>One monster of a wave, named by its place in the spawn order, appears, dies or changes its AI.</summary>
