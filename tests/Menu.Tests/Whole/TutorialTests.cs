@@ -41,7 +41,9 @@ public class TutorialTests : PlayTest
     {
         var files = PlayThrough();
 
-        Assert.Equal(Enum.GetValues<NewHelpState>().Except([NewHelpState.None, NewHelpState.Help_Over]), files.Keys);
+        // Who has found enough for the upgrade passes over the step at which materials are bought.
+        NewHelpState[] notAlways = [NewHelpState.None, NewHelpState.Help23_ClickGoodsSupplement, NewHelpState.Help_Over];
+        Assert.Equal(Enum.GetValues<NewHelpState>().Except(notAlways), files.Keys.Except(notAlways));
         Assert.Equal([1001, 1002, 1003], Battles.Where(battle => battle.Outcome == BattleOutcome.Won).Select(battle => battle.Level));
         foreach (var (step, file) in files)
         {

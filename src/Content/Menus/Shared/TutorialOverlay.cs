@@ -11,6 +11,9 @@ sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, p
 
     /// <summary>Above the target there is no room, or something to read, so the pointer stands below it.</summary>
     public bool PointsUp { get; init; }
+
+    /// <summary>What stands above the target is there to be seen, as always above a button, so the pointer stands at its left.</summary>
+    public bool PointsRight { get => field || SpeaksFromTop; init; }
 }
 
 /// <summary>The tutorial over a scene: a guide who speaks, a hole in the dark over the one thing to click, and the way to skip.</summary>
@@ -62,14 +65,13 @@ static class TutorialOverlay
         });
     }
 
-    /// <summary>A target low on the screen has its pointer at the left, since what stands above a button is there to be read.</summary>
     static VUIControl Pointer(VUIControl view, TutorialStep step)
     {
         var pointer = view.Group("Pointer", z: -2);
         var (turn, reach) = step switch
         {
             { PointsUp: true } => (180, step.Hole.Y),
-            { SpeaksFromTop: true } => (90, step.Hole.X),
+            { PointsRight: true } => (90, step.Hole.X),
             _ => (0, step.Hole.Y),
         };
         pointer.Node.LocalEulerAngles = new(0, 0, turn);

@@ -77,5 +77,5 @@ public partial class CCharUser
         SaveData.Save();
     }
 
-    void ShowExp(int levelsGained) => Hud?.SetProtraitExp(levelsGained, m_curCharacterInfo?.GetExpRate(m_nExp, m_nLevel) ?? 0, m_nUID);
+    void ShowExp(int levelsGained) => Hud?.SetProtraitExp(levelsGained, m_curCharacterInfo?.FillOfExpBar(m_nExp, m_nLevel) ?? 0, m_nUID);
 }

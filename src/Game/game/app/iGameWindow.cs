@@ -18,11 +18,18 @@ public class iGameWindow : Component
             AndroidReturnPlugin.instance.ClickAndroidReturn();
     }
 
-    static void AskToQuit() => Dialog.Show("LEAVE THE GAME?", "Everything you have won is saved.", ["LEAVE", "STAY"], answer =>
+    static void AskToQuit()
     {
-        if (answer == 0)
-            Loop.Quit();
-    });
+        // Whoever pressed once too often to leave a menu does not want to leave the game as well.
+        if (Scenes.Any<VUIFade>() is { IsFading: true })
+            return;
+
+        Dialog.Show("LEAVE THE GAME?", "Everything you have won is saved.", ["LEAVE", "STAY"], answer =>
+        {
+            if (answer == 0)
+                Loop.Quit();
+        });
+    }
 
     protected override void OnQuit()
     {

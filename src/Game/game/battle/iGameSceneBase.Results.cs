@@ -57,7 +57,7 @@ public partial class iGameSceneBase
     }
 
     ExpMark CharacterMark(int characterID, int level, int exp) =>
-        m_GameData.GetCharacterInfo(characterID) is { } row ? new(level, row.GetExpRate(exp, level)) : ExpMark.Unknown;
+        m_GameData.GetCharacterInfo(characterID) is { } row ? new(level, row.FillOfExpBar(exp, level)) : ExpMark.Unknown;
 
     public void ShowGameOverUI_LvlUp()
     {

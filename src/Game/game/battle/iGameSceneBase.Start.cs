@@ -49,7 +49,7 @@ public partial class iGameSceneBase
         if (save.GetCharacter(save.CurCharID) is not { nLevel: >= 0 } character)
             return false;
 
-        if (m_GameData.GetCharacterInfo(character.nID, character.nLevel) is not { } row)
+        if (m_GameData.GetCharacterInfo(character.nID) is not { } info || info.Get(character.nLevel) == null)
             return false;
 
         m_User ??= CreateUser(character.nID);
@@ -60,7 +60,7 @@ public partial class iGameSceneBase
         int gunSlot = level.m_bLimitMelee ? -1 : Array.FindIndex(m_GameState.m_arrWeapon, IsGun);
         user.SwitchWeapon(Math.Max(gunSlot, 0));
         user.SetMoveMode(MoveMode);
-        ShowUserPortrait(user, row.nExp > 0 ? (float)character.nExp / row.nExp : 0);
+        ShowUserPortrait(user, info.FillOfExpBar(character.nExp, character.nLevel));
 
         m_CameraTrail.SetRotateLimit(PitchMin, PitchMax, 0, 0);
         m_CameraTrail.SetYaw(user.GetYaw());

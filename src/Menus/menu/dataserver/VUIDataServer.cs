@@ -67,7 +67,7 @@ public sealed partial class VUIDataServer
         {
             role_id = saved.nID,
             level = saved.nLevel,
-            level_exp = row.nExp,
+            level_exp = m_GameData.GetCharacterInfo(saved.nID)!.IsMaxLevel(saved.nLevel) ? 0 : row.nExp,
             exp = saved.nExp,
             gold = m_DataCenter.Gold,
             crystal = m_DataCenter.Crystal,

@@ -19,7 +19,7 @@ public sealed class VUIPlayerInfo
     public string avatar_name = "";
     public int level;
 
-    /// <summary>The experience that fills the bar of this level.</summary>
+    /// <summary>The experience that fills the bar of this level; 0 at the highest, whose bar stays full.</summary>
     public int level_exp;
     public int exp;
     public int gold;

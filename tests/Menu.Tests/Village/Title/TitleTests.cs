@@ -29,6 +29,7 @@ public sealed class TitleTests : MenuTest
         Open<Scene_Main>();
         Input.Feed.Tap(CControlWindows.GoOnKey);
         PlayUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == 1001, 5);
+        Assert.NotEmpty(Save.GetDailyTask());
     }
 
     [Theory]
@@ -58,6 +59,8 @@ public sealed class TitleTests : MenuTest
     {
         Open<Scene_Forge>();
         Escape();
+        Input.Feed.Tap(Key.Escape);
+        PlayUntil(() => MenuPointer.Scene is Scene_MainMenu, 5);
         Input.Feed.Tap(Key.Escape);
         Arrive<Scene_MainMenu>();
 

@@ -13,8 +13,11 @@ sealed class TutorialSheet : Sheet
         var bot = Bot.Start();
         for (var step = NewHelpState.Help01_ClickEnterForge; step < NewHelpState.Help_Over; step++)
         {
-            while (!IsPointedAt(step))
+            // Who has found enough for the upgrade passes over the step at which materials are bought.
+            while (PointedAt is not { } shown || shown < step)
                 MenuHand.Pass(0.05f);
+            if (PointedAt > step)
+                continue;
 
             bot.Enabled = false;
             MenuHand.Pass(0.5f);
@@ -26,6 +29,6 @@ sealed class TutorialSheet : Sheet
         Directory.Delete(Folders.Save, recursive: true);
     }
 
-    static bool IsPointedAt(NewHelpState step) =>
-        MenuPointer.Scene?.popup_new_help?.ShownStep is { img_arrow.Active: true } shown && shown.help_state_now == step;
+    static NewHelpState? PointedAt =>
+        MenuPointer.Scene?.popup_new_help?.ShownStep is { img_arrow.Active: true } shown ? shown.help_state_now : null;
 }

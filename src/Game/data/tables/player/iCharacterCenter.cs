@@ -35,8 +35,11 @@ public class CCharacterInfo
         }
     }
 
-    /// <summary>How full the experience bar of a level is, from 0 to 1.</summary>
+    /// <summary>The share of a level's experience that has been gained, from 0 to 1.</summary>
     public float GetExpRate(int nExp, int nLevel) => Get(nLevel) is { } info ? MyUtils.Share(nExp, info.nExp) : 0;
+
+    /// <summary>How full the experience bar is, from 0 to 1; at the highest level, where nothing more is gained, it stays full.</summary>
+    public float FillOfExpBar(int exp, int level) => IsMaxLevel(level) ? 1 : GetExpRate(exp, level);
 }
 
 /// <summary>A hunter at one level.</summary>

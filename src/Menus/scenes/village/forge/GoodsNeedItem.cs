@@ -12,6 +12,8 @@ public class GoodsNeedItem : Component
     public GoodsNeedItemImg img_goods;
     public SceneNode go_goods_effect;
 
+    public bool IsShort => btn_buy.Node.Active;
+
     protected override void OnWake() => btn_buy.m_nIndex = m_nIndex;
 
     public void ShowGoodsNeedItem(int materialID, int have, int need)

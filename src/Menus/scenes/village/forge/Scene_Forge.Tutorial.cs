@@ -26,5 +26,9 @@ public partial class Scene_Forge
             case Help25_ClickBackToVillage: Send(Event.VUIEvent_Back); break;
         }
         NextHelpStep();
+
+        // A material of which there is enough is not for sale, so a click on it would seem to do nothing.
+        if (HelpStep == Help23_ClickGoodsSupplement && !popup_weapon.popup_weapon_update.m_arrGoodsNeedItem[0].IsShort)
+            NextHelpStep();
     }
 }

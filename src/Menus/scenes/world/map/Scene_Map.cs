@@ -82,7 +82,8 @@ public partial class Scene_Map : MenuScene<Event, BackEvent_SceneMap>
     /// <summary>After the news, and when the way to a new main level can be seen, the player need only start the next hunt.</summary>
     IEnumerable<Wait> OfferHunt(VUIMainLevelInfo hunts)
     {
-        yield return Wait.Until(() => !unlock_blink.IsShown && !Array.Exists(level_map.level_point_list, point => point.IsDrawingWay));
+        yield return Wait.Until(() => !unlock_blink.IsShown && !popup_message.IsShown && !popup_popularize.IsShown
+            && !Array.Exists(level_map.level_point_list, point => point.IsDrawingWay));
         if (!is_fade_out && !popup_level_map.IsShown)
             ShowLevels(hunts);
     }

@@ -179,6 +179,10 @@ public sealed partial class VUIDataServer
 
     void LeaveCampForShop(SceneEquipEventType kind, int wparam)
     {
+        // A search that waits on the map ends when the player goes on to buy something.
+        if (kind != VUIEvent_EnterGold)
+            SearchMaterial(NoID, VUISceneType.None);
+
         switch (kind)
         {
             case VUIEvent_EnterGold:

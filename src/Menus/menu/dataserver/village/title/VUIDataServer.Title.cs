@@ -103,6 +103,8 @@ public sealed partial class VUIDataServer
         var saved = (NewHelpState)m_DataCenter.nTutorialVillageState;
         if (saved == NewHelpState.None && !m_DataCenter.IsLevelPassed(Tutorial.FirstHunt))
         {
+            // Today's missions are drawn now, and not in the village, so that this hunt counts for them.
+            App.RefreshDay();
             m_GameState.GameLevel = Tutorial.FirstHunt;
             Answer(VUIEvent_EnterLevel, true, (int)kGameSceneEnum.Game);
             return;

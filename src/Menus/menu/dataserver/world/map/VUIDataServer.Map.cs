@@ -63,7 +63,8 @@ public sealed partial class VUIDataServer
         if (request.name == VUIEvent_EnterWeaponBuy)
             m_GameState.m_nLinkWeapon = request.wparam;
 
-        if (request.name == VUIEvent_EnterGold && m_GameState.m_curScene4SearchMaterial != VUISceneType.None)
+        // Whoever looks into the gold shop or packs for the search comes back to it.
+        if (request.name is VUIEvent_EnterGold or VUIEvent_EnterEquip && m_GameState.m_curScene4SearchMaterial != VUISceneType.None)
             SearchMaterial(m_GameState.m_nMaterialIDFromEquipTemp, m_GameState.m_curScene4SearchMaterial);
 
         ref var wayBack = ref request.name == VUIEvent_EnterGold ? ref m_GameState.m_lstScene4IAP : ref m_GameState.m_lstScene4Recommand;

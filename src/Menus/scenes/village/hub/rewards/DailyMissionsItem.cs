@@ -25,5 +25,9 @@ public class DailyMissionsItem : RewardRow<VUIOneDailyMissionsInfo>
         daily_missions_info = info;
         img_arrow.Node.Active = info.take_reward;
         Draw(info.name, info.introduce, (info.progress, info.progress_text), info.reward_info, info.take_reward);
+
+        // The reward grows with the campaign, so it may be more by now than what was paid.
+        if (info.take_reward)
+            achievement_reward_text_right.Hide();
     }
 }
