@@ -90,6 +90,78 @@ public sealed class HandTests : DuelTest
         Assert.False(StepUntil(User.IsSkillCD, Long), "the skill is cast twice");
     }
 
+    [Theory]
+    [InlineData(Crossbow)]
+    [InlineData(Machete)]
+    [InlineData(Launcher)]
+    [InlineData(Flamer)]
+    public void AClickInAFlinchGetsItsShotAtTheFlinchsEnd(int weapon)
+    {
+        Begin();
+        Wield(weapon);
+        User.OnHit(-1);
+        Step();
+        Click();
+        Assert.True(StepUntil(User.IsCanAttack, 1));
+        float end = Clock.Real;
+
+        Assert.Equal(1, Shots(() => { }));
+        Assert.InRange(User.m_fShotTime, end, end + 0.05f);
+    }
+
+    [Fact]
+    public void FastClicksShootAsFastAsAHeldTrigger()
+    {
+        Begin();
+        Wield(Crossbow);
+        for (int click = 0; click < 12; click++)
+        {
+            Click();
+            StepSeconds(1f / 3);
+        }
+        Assert.InRange(User.GetWeapon()!.BulletNumMax - User.GetWeapon()!.BulletNum, 9, 12);
+    }
+
+    [Fact]
+    public void AHeldTriggerClicksOnceWhenTheWeaponRunsDryAndGoesOnWhenItIsFilled()
+    {
+        Begin();
+        Wield(Rifle);
+        int clicks = 0;
+        User.m_AudioController!.SetAudioEventDelegate((ref string name) => clicks += name == "Weapon_nobullet_gun" ? 1 : 0);
+        User.GetWeapon()!.SetBullet(2);
+        Trigger(true);
+        StepSeconds(Long);
+        Assert.Equal((1, 0), (clicks, User.GetWeapon()!.BulletNum));
+
+        Battle.FullWeaponBullet();
+        Assert.True(Shots(() => { }) > 2);
+    }
+
+    [Theory]
+    [InlineData("a stun")]
+    [InlineData("a fall")]
+    public void TheHunterRunsWhereThePlayerHasLookedMeanwhile(string interruption)
+    {
+        Begin();
+        Trigger(false);
+        if (interruption == "a stun")
+            User.SetStun(true, 0.5f);
+        else
+            User.OnHit(-User.MaxHP);
+        Step(2);
+        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerCount, 0));
+        Step(2);
+        if (User.isDead)
+            Battle.FinishRevive(true);
+        StepUntil(User.IsCanMove, 1);
+
+        var start = User.Pos;
+        Input.Feed.Set(Key.W, true);
+        StepSeconds(0.5f);
+        Assert.InRange(Vector3.Dot(Maths.Normal(Maths.Flat(User.Pos - start)), Maths.Normal(Maths.Flat(Camera.Main!.Node.Forward))), 0.99f, 1.01f);
+    }
+
     static void Click()
     {
         Trigger(true);
