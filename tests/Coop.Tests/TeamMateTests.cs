@@ -39,7 +39,8 @@ public sealed class TeamMateTests : CoopTest
         Play(2);
         Assert.True(Replica.m_bNetShoot);
 
-        Second.Do(() => Second.User.GetWeapon()!.SetBullet(1));
+        var gun = Second.User.GetWeapon()!;
+        gun.BulletNum = gun.BulletNumMax = 0;
         Play(2);
         Assert.False(Replica.m_bNetShoot);
     }

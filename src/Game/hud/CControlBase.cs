@@ -82,7 +82,8 @@ public abstract class CControlBase
         // A dialog may lie over the fight, and the clock stands while the game waits for the player.
         bool isFree = Clock.Delta > 0 && !Dialog.IsOpen && IsAtHand;
         FaceView(user);
-        HoldTrigger(user, isFree && (Picker.IsHeld(m_Trigger) || m_Pull.IsOwed(user.m_fShotTime)));
+        if (m_Trigger is { } trigger)
+            HoldTrigger(user, isFree && (Picker.IsHeld(trigger) || m_Pull.IsOwed(user.m_fShotTime)));
         if (isFree && m_Cast.IsOwed(user.m_fCastTime))
             m_GameUI?.Event_UseSkill();
     }

@@ -22,7 +22,7 @@ public static class Picker
     public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false };
 
     /// <summary>Whether a finger that was set down on the widget has not been lifted since.</summary>
-    public static bool IsHeld(SceneNode? widget)
+    public static bool IsHeld(SceneNode widget)
     {
         foreach (var holder in Own.Holders.Values)
             if (holder.Node == widget)
