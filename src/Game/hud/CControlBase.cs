@@ -37,7 +37,10 @@ public abstract class CControlBase
         m_GameUI = m_GameScene?.GetGameUI();
     }
 
-    /// <summary>Takes a widget for the trigger. To be called when the widgets are wired, so that what can be done at once has been done.</summary>
+    /// <summary>
+    /// Takes a widget for the trigger. To be called after the widgets are wired: then their handlers hear each press first,
+    /// and only one that they could not answer stays owed.
+    /// </summary>
     protected void Heed(SceneNode? trigger)
     {
         m_Trigger = trigger;
