@@ -31,6 +31,21 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void ATeamMateIsSeenToFireWhileTheTriggerIsHeldAndTheWeaponHasBullets()
+    {
+        Hold(Key.MouseLeft, true);
+        Play(RoundTrip);
+        Second.Do(() => Second.User.BeatBack(Second.User.Dir2D, 1));
+        Play(2);
+        Assert.True(Replica.m_bNetShoot);
+
+        var gun = Second.User.GetWeapon()!;
+        gun.BulletNum = gun.BulletNumMax = 0;
+        Play(2);
+        Assert.False(Replica.m_bNetShoot);
+    }
+
+    [Fact]
     public void ANewLevelIsSeenByAllAndLeavesTheNameAsItWas()
     {
         int level = Second.User.Level;

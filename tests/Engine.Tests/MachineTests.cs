@@ -2,6 +2,23 @@ namespace Zelko.Tests;
 
 public class MachineTests : EngineTest
 {
+    [Theory]
+    [InlineData("0.2", 0.2f)]
+    [InlineData("0", null)]
+    [InlineData("-0.2", null)]
+    [InlineData("0,2", null)]
+    [InlineData("1e9", null)]
+    [InlineData("NaN", null)]
+    [InlineData("fast", null)]
+    public void TheMouseTurnsTheViewAsThePlayersSettingSaysUnlessThatIsNonsense(string chosen, float? degrees)
+    {
+        float usual = MouseLook.DegreesPerCount;
+        Restart();
+        Settings.Set(MouseLook.SpeedSetting, chosen);
+
+        Assert.Equal(degrees ?? usual, MouseLook.DegreesPerCount);
+    }
+
     [Fact]
     public void SettingsSurviveARestart()
     {

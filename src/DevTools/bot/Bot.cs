@@ -59,13 +59,13 @@ public sealed class Bot : Component
             sight = Maths.Flat(lens.Forward);
         if (eyes.IsHesitating)
         {
-            BotHand.Trigger(user, pulled: false);
+            BotHand.Trigger(pulled: false);
             return;
         }
 
         float miss = hand.Turn(lens.Forward, target != null ? hand.Misjudge(sight, Habit, Clock.Delta) : sight, Clock.Delta);
         bool isReady = Habit.Attacks && eyes.SeesTarget && !arms.IsChanging;
-        BotHand.Trigger(user, isReady && target != null && BotArms.WouldHit(user, target, miss));
+        BotHand.Trigger(isReady && target != null && BotArms.WouldHit(user, target, miss));
     }
 
     void Think(iGameSceneBase scene, CCharUser user)

@@ -33,15 +33,15 @@ sealed class BotHand
 
         var off = new Vector2(Maths.DeltaAngle(Maths.Yaw(view), Maths.Yaw(wanted)), Bearing.Elevation(wanted) - Bearing.Elevation(view));
         var speed = Vector2.Clamp((off + tremor) * Eagerness, new(-FastestTurn), new(FastestTurn));
-        Input.Feed.MoveMouse(speed * deltaTime / MouseLook.DegreesPerPixel);
+        Input.Feed.MoveMouse(speed * deltaTime / MouseLook.DegreesPerCount);
         return off.Length();
     }
 
-    /// <summary>Holds the trigger or lets it go. A blow can knock it out of the hunter's hand; then it is pressed anew.</summary>
-    public static void Trigger(CCharUser user, bool pulled)
+    /// <summary>Holds the button down, or lets it go, as a person does: whatever befalls the hunter meanwhile.</summary>
+    public static void Trigger(bool pulled)
     {
         Input.Feed.PointAt(Screen.Size / 2);
-        Input.Feed.Set(Key.MouseLeft, pulled && user.IsCanMove() && (user.IsFire() || !Input.Held(Key.MouseLeft)));
+        Input.Feed.Set(Key.MouseLeft, pulled);
     }
 
     public static void Click(SceneNode? button)

@@ -6,7 +6,15 @@ namespace Zelko.Engine;
 /// </summary>
 public static class MouseLook
 {
-    public const float DegreesPerPixel = 0.11f;
+    /// <summary>The setting under which a player chooses another number of degrees for each count of the mouse.</summary>
+    public const string SpeedSetting = "mouse";
+
+    /// <summary>A full turn takes 23 cm of the desk at 800 counts to the inch and 11 cm at 1600: no lift of the hand, yet steady on a far mark.</summary>
+    const float UsualDegreesPerCount = 0.05f;
+
+    // Beyond these nobody could look round, or aim.
+    const float LeastDegreesPerCount = 0.001f;
+    const float MostDegreesPerCount = 2;
 
     /// <summary>The turn, in degrees per second, for which an axis reads 1.</summary>
     public const float AxisSpeed = 270;
@@ -16,14 +24,19 @@ public static class MouseLook
         public bool Captured;
         public bool Offered;
         public bool WasOffered;
+        public float? DegreesPerCount;
     }
 
     static State Own => Single<State>.Instance;
 
+    /// <summary>The degrees that the view turns for each count of the mouse.</summary>
+    public static float DegreesPerCount => Own.DegreesPerCount ??=
+        Settings.Float(SpeedSetting) is >= LeastDegreesPerCount and <= MostDegreesPerCount and var chosen ? chosen : UsualDegreesPerCount;
+
     public static bool Held => Own.Offered && (Own.Captured || Input.Held(Key.MouseRight));
 
     /// <summary>The mouse's speed to the right and up. Times the frame's length it is its way again, at every frame rate.</summary>
-    public static Vector2 Axes => Clock.Delta > 0 ? Input.MouseWay * DegreesPerPixel / (AxisSpeed * Clock.Delta) : Vector2.Zero;
+    public static Vector2 Axes => Clock.Delta > 0 ? Input.MouseWay * DegreesPerCount / (AxisSpeed * Clock.Delta) : Vector2.Zero;
 
     /// <summary>To be called in every frame in which the player may look around.</summary>
     public static void Offer()

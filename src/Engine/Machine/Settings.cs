@@ -27,6 +27,9 @@ public static class Settings
     public static int Int(string key, int otherwise = 0) =>
         int.TryParse(Text(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
+    public static float Float(string key, float otherwise = 0) =>
+        float.TryParse(Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
     public static string Text(string key, string otherwise = "") => Values.GetValueOrDefault(key) ?? otherwise;
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));

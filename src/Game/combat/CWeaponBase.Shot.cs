@@ -24,20 +24,30 @@ public partial class CWeaponBase
         if (IsBulletEmpty())
         {
             PlayRunDry(hunter);
-            Stop(hunter);
+            LetGo(hunter);
             return false;
         }
 
         ConsumeBullet(hunter);
         ShowFireLight(true);
-        ExpandAimCross(hunter);
+        NoteShot(hunter);
         return true;
     }
 
     protected virtual void PlayRunDry(CCharPlayer hunter) => hunter.PlayAudio(EmptySound);
 
-    protected static void ExpandAimCross(CCharPlayer hunter)
+    // The local hunter also tells the team mates, who would see it fire on.
+    void LetGo(CCharPlayer hunter)
     {
+        if (hunter is CCharUser user)
+            user.SetFire(false);
+        else
+            Stop(hunter);
+    }
+
+    protected static void NoteShot(CCharPlayer hunter)
+    {
+        hunter.m_fShotTime = Clock.Real;
         if (Scene.IsMyself(hunter))
             m_GameUI?.ExpandAimCross();
     }

@@ -55,7 +55,7 @@ public sealed class CWeaponMelee : CWeaponBase
         if (!hunter.IsCanAttack())
             return;
 
-        ExpandAimCross(hunter);
+        NoteShot(hunter);
         var swingTime = PlayRecoilWithinInterval(hunter);
         var moment = 0f;
         if (!Row.GetAtkModeValue(2, ref moment))

@@ -1,12 +1,18 @@
 namespace Zelko;
 
-/// <summary>The touch scheme. Every control is a widget of the HUD, so nothing is left to do per frame.</summary>
+/// <summary>The touch scheme. Every control is a widget of the HUD.</summary>
 public class CControlIphone : CControlBase
 {
-    public CControlIphone() => m_GameUI?.RegisterEvent();
+    public CControlIphone()
+    {
+        m_GameUI?.RegisterEvent();
+        Heed(m_GameUI?.UIManager?.mWheelShoot?.Node);
+    }
 
     public override void Update(float deltaTime)
     {
+        if (m_User is { Alive: true } user && IsInPlay(m_GameScene))
+            FollowHands(user);
     }
 
     public override void LateUpdate(float deltaTime)

@@ -18,7 +18,11 @@ public class CControlWindows : CControlBase
     const int DeveloperSkills = 5;
     const float DeveloperArmour = 2000;
 
-    public CControlWindows() => m_GameUI?.RegisterEvent_Windows();
+    public CControlWindows()
+    {
+        m_GameUI?.RegisterEvent_Windows();
+        Heed(m_GameUI?.UIManager?.mScreenTouch);
+    }
 
     public override void Update(float deltaTime)
     {
@@ -29,14 +33,17 @@ public class CControlWindows : CControlBase
             scene.RestartGame();
         if (Input.Down(GoOnKey) && !scene.SkipDefeatWait() && m_GameUI is { IsMenuOpen: false })
             GoOn(scene);
-        if (KeepsTheMouse(scene))
+        // Also in the short waits, so that the cursor does not flash up in them.
+        if (IsAtHand)
             MouseLook.Offer();
+        Remember(m_Cast, Input.Down(SkillKey));
         if (m_User is not { Alive: true } user || !IsInPlay(scene))
             return;
 
         Move(user);
         Look(scene, user, deltaTime);
         ReadActionKeys();
+        FollowHands(user);
         if (Developer.Mode)
             ReadDeveloperKeys(scene, user);
     }
@@ -44,11 +51,6 @@ public class CControlWindows : CControlBase
     public override void LateUpdate(float deltaTime)
     {
     }
-
-    // Also in the short waits before and after play, so that the cursor does not flash up in them.
-    bool KeepsTheMouse(iGameSceneBase scene) =>
-        m_GameUI is not { IsMenuOpen: true }
-        && (IsInPlay(scene) || scene.GameStatus is kGameStatus.GameBegin or kGameStatus.GameOver_Process);
 
     void GoOn(iGameSceneBase scene)
     {
@@ -107,8 +109,6 @@ public class CControlWindows : CControlBase
         if (m_GameUI is not { } hud)
             return;
 
-        if (Input.Down(SkillKey))
-            hud.Event_UseSkill();
         if (Input.Down(PreviousWeaponKey))
             hud.SwitchWeapon(-1);
         if (Input.Down(NextWeaponKey))

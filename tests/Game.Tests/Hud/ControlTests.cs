@@ -16,7 +16,7 @@ public class ControlTests : HudTest
         Assert.Equal(start, Scene.GetCamera()!.GetYaw());
 
         Click(Widgets.mScreenTouch);
-        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerPixel, 0));
+        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerCount, 0));
         Loop.Step(1f / framesPerSecond);
 
         Assert.True(Input.CursorLocked);

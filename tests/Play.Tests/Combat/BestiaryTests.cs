@@ -89,9 +89,10 @@ public sealed class BestiaryTests : DuelTest
         float LeftAfterASecondOf(int weapon)
         {
             Wield(weapon);
-            User.SetFire(true);
+            Trigger(true);
             StepSeconds(1);
-            User.SetFire(false);
+            Trigger(false);
+            Step();
             return boss.CurBlackLife;
         }
         Assert.InRange(LeftAfterASecondOf(Rifle), 88, 99);

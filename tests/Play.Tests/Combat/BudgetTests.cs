@@ -46,7 +46,7 @@ public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
         mob.m_fHardinessCur = mob.MaxHP;
         mob.m_ltSkillList.Clear();
         int hits = 0;
-        User.SetFire(true);
+        Trigger(true);
 
         var bytes = Measure(() =>
         {

@@ -37,9 +37,9 @@ sealed class Stampede
     public void Step(float seconds)
     {
         Input.Feed.Set(Key.MouseRight, true);
-        Input.Feed.MoveMouse(new(TurnSpeed * seconds / MouseLook.DegreesPerPixel, 0));
+        Input.Feed.MoveMouse(new(TurnSpeed * seconds / MouseLook.DegreesPerCount, 0));
         if (Camera.Main is { } camera)
-            Input.Feed.MoveMouse(new(0, (AimElevation - Bearing.Elevation(camera.Node.Forward)) / 2 / MouseLook.DegreesPerPixel));
+            Input.Feed.MoveMouse(new(0, (AimElevation - Bearing.Elevation(camera.Node.Forward)) / 2 / MouseLook.DegreesPerCount));
         var weapon = user.GetWeapon()!;
         weapon.FullBullet();
         // Under so many blows the hunter would never stop reeling.

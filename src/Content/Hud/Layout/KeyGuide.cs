@@ -14,7 +14,7 @@ static class KeyGuide
     [
         new("MOVE", DrawMoveKeys),
         new("AIM", card => DrawSwipe(card, "mouse", 20)),
-        new("FIRE", card => card.Icon("mouse.left", 0, 0, 20)),
+        new("HOLD TO FIRE", card => card.Icon("mouse.left", 0, 0, 20)),
         new("USE YOUR SKILL", card => DrawKeys(card, 0, CControlWindows.SkillKey)),
         new("SWITCH WEAPON", card => DrawKeys(card, 0, CControlWindows.PreviousWeaponKey, CControlWindows.NextWeaponKey)),
         new("PAUSE, FREE THE MOUSE", card => DrawKeys(card, 0, Key.Escape)),

@@ -21,6 +21,15 @@ public static class Picker
     /// <summary>Whether the mouse, or the first finger, holds anything but the backdrop.</summary>
     public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false };
 
+    /// <summary>Whether a finger that was set down on the widget has not been lifted since.</summary>
+    public static bool IsHeld(SceneNode widget)
+    {
+        foreach (var holder in Own.Holders.Values)
+            if (holder.Node == widget)
+                return true;
+        return false;
+    }
+
     internal static List<HitBox> Boxes => Own.Boxes;
 
     /// <summary>The box with the smallest z at a pixel of the screen; of two as near, the smaller one.</summary>

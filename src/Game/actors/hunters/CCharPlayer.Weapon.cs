@@ -21,6 +21,9 @@ public partial class CCharPlayer
     public SceneNode? m_WeaponBack;
     public Vector3 m_v3ShootDir;
 
+    /// <summary>When a shot or a stroke last left the hunter's hands, on the real clock.</summary>
+    public float m_fShotTime = float.MinValue;
+
     public int CurWeaponID => m_nCurWeaponID;
     public int CurWeaponLevel => m_nCurWeaponLevel;
     public virtual Vector3 ShootDir { get => m_v3ShootDir; set => m_v3ShootDir = Maths.Normal(value); }

@@ -16,6 +16,9 @@ public partial class CCharUser
     /// <summary>The seconds since the last cast.</summary>
     public float m_fSkillCDcount;
 
+    /// <summary>When the hunter last began to cast, on the real clock.</summary>
+    public float m_fCastTime = float.MinValue;
+
     bool m_bUpdateDir;
     float m_fUpdateDirTime;
 
@@ -105,6 +108,7 @@ public partial class CCharUser
     public override void UseSkill(int nSkill, int nSkillLevel)
     {
         base.UseSkill(nSkill, nSkillLevel);
+        m_fCastTime = Clock.Real;
 
         float seconds = (m_curCharacterInfoLevel?.fSkillCD ?? 0) - (m_Property.GetSkillPro(nSkill)?.fCDDown ?? 0);
         float share = 1 - m_Property.GetValue(kProEnum.Skill_CD_Faster_Rate) / 100;

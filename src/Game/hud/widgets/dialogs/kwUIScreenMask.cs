@@ -69,7 +69,7 @@ public class kwUIScreenMask : Component
         }
 
         mSprite.Depth = nearest.depth;
-        Cover(nearest.z, alpha);
+        Cover(nearest.z, alpha, takesTouches: true);
     }
 
     /// <summary>Lets the picture come out of the mask.</summary>
@@ -118,12 +118,14 @@ public class kwUIScreenMask : Component
         m_fRate = 0;
         m_bFinishHide = to == 0;
         m_bInProcess = seconds != 0;
-        Cover(FadeZ, m_bInProcess ? from : to);
+        // A picture that comes out of the mask can be touched: players press the trigger before they see all.
+        Cover(FadeZ, m_bInProcess ? from : to, takesTouches: !m_bFinishHide);
         Node.Active = m_bInProcess || !m_bFinishHide;
     }
 
-    void Cover(float z, float alpha)
+    void Cover(float z, float alpha, bool takesTouches)
     {
+        mCollider?.Enabled = isCollider && takesTouches;
         Node.LocalScale = new Vector3(Screen.Size / HudScreen.ScaleOf(mAnchor), 1);
         Node.LocalPosition = Node.LocalPosition with { Z = z };
         mSprite.Alpha = alpha;

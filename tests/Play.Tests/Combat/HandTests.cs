@@ -1,0 +1,183 @@
+namespace Zelko.Tests.Combat;
+
+/// <summary>Whatever befalls the hunter, the player's hand is obeyed as soon as can be: what is held goes on, and a single press counts once.</summary>
+public sealed class HandTests : DuelTest
+{
+    /// <summary>Longer than any press is remembered.</summary>
+    const float Long = 2;
+
+    /// <summary>Each runs its interruption and calls back shortly before the hunter can act again.</summary>
+    static readonly Dictionary<string, Action<Action>> Interruptions = new()
+    {
+        ["the start of a hunt"] = press =>
+        {
+            Battle.RestartGame();
+            Battle.m_MGManager.Clear();
+            PlayUntil(() => Battle.GameStatus == kGameStatus.GameBegin, 20);
+            StepSeconds(0.6f);
+            press();
+        },
+        ["another weapon"] = press =>
+        {
+            Input.Feed.Tap(CControlWindows.NextWeaponKey);
+            press();
+        },
+        ["a flinch"] = press =>
+        {
+            User.OnHit(-1);
+            Step();
+            press();
+        },
+        ["a knock-back"] = press =>
+        {
+            User.BeatBack(-User.Dir2D, 1);
+            StepSeconds(0.6f);
+            press();
+        },
+        ["a stun"] = press =>
+        {
+            User.SetStun(true, 1);
+            StepSeconds(0.6f);
+            press();
+        },
+        ["a beast's entrance"] = press =>
+        {
+            Battle.StartMobCG();
+            StepSeconds(1);
+            Battle.FinishMobCG();
+            StepSeconds(0.6f);
+            press();
+        },
+        ["a pause"] = press =>
+        {
+            Battle.SetGamePause(true);
+            StepSeconds(1);
+            Battle.SetGamePause(false);
+            press();
+        },
+        ["a revival"] = press =>
+        {
+            SetPurse(0, 100);
+            User.OnHit(-User.MaxHP);
+            PlayUntil(() => Battle.m_bWaitingRevive, 5);
+            Battle.GetGameUI()!.Event_Revive();
+            press();
+        },
+    };
+
+    public static TheoryData<string> Names => [.. Interruptions.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void AHeldTriggerGoesOnAndAPressCountsOnceAfter(string interruption)
+    {
+        Begin();
+        Trigger(true);
+        StepSeconds(1);
+        Interruptions[interruption](() => { });
+        Assert.True(StepUntil(() => User.IsCanAttack() && Battle.GameStatus == kGameStatus.Gameing, 3));
+        Assert.True(Shots(() => { }) > 2, "the trigger is dead");
+        Trigger(false);
+        Step();
+        Assert.Equal(0, Shots(() => { }));
+
+        Interruptions[interruption](() => Assert.Equal(1, Shots(Click)));
+
+        User.ResetSkillCD();
+        Interruptions[interruption](() => Input.Feed.Tap(CControlWindows.SkillKey));
+        Assert.True(StepUntil(User.IsSkillCD, Long), "the skill is not cast");
+        User.ResetSkillCD();
+        Assert.False(StepUntil(User.IsSkillCD, Long), "the skill is cast twice");
+    }
+
+    [Theory]
+    [InlineData(Crossbow)]
+    [InlineData(Machete)]
+    [InlineData(Launcher)]
+    [InlineData(Flamer)]
+    public void AClickInAFlinchGetsItsShotAtTheFlinchsEnd(int weapon)
+    {
+        Begin();
+        Wield(weapon);
+        User.OnHit(-1);
+        Step();
+        Click();
+        Assert.True(StepUntil(User.IsCanAttack, 1));
+        float end = Clock.Real;
+
+        Assert.Equal(1, Shots(() => { }));
+        Assert.InRange(User.m_fShotTime, end, end + 0.05f);
+    }
+
+    [Fact]
+    public void FastClicksShootAsFastAsAHeldTrigger()
+    {
+        Begin();
+        Wield(Crossbow);
+        for (int click = 0; click < 12; click++)
+        {
+            Click();
+            StepSeconds(1f / 3);
+        }
+        Assert.InRange(User.GetWeapon()!.BulletNumMax - User.GetWeapon()!.BulletNum, 9, 12);
+    }
+
+    [Fact]
+    public void AHeldTriggerClicksOnceWhenTheWeaponRunsDryAndGoesOnWhenItIsFilled()
+    {
+        Begin();
+        Wield(Rifle);
+        int clicks = 0;
+        User.m_AudioController!.SetAudioEventDelegate((ref string name) => clicks += name == "Weapon_nobullet_gun" ? 1 : 0);
+        User.GetWeapon()!.SetBullet(2);
+        Trigger(true);
+        StepSeconds(Long);
+        Assert.Equal((1, 0), (clicks, User.GetWeapon()!.BulletNum));
+
+        Battle.FullWeaponBullet();
+        Assert.True(Shots(() => { }) > 2);
+    }
+
+    [Theory]
+    [InlineData("a stun")]
+    [InlineData("a fall")]
+    public void TheHunterRunsWhereThePlayerHasLookedMeanwhile(string interruption)
+    {
+        Begin();
+        Trigger(false);
+        if (interruption == "a stun")
+            User.SetStun(true, 0.5f);
+        else
+            User.OnHit(-User.MaxHP);
+        Step(2);
+        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerCount, 0));
+        Step(2);
+        if (User.isDead)
+            Battle.FinishRevive(true);
+        StepUntil(User.IsCanMove, 1);
+
+        var start = User.Pos;
+        Input.Feed.Set(Key.W, true);
+        StepSeconds(0.5f);
+        Assert.InRange(Vector3.Dot(Maths.Normal(Maths.Flat(User.Pos - start)), Maths.Normal(Maths.Flat(Camera.Main!.Node.Forward))), 0.99f, 1.01f);
+    }
+
+    static void Click()
+    {
+        Trigger(true);
+        Trigger(false);
+    }
+
+    static int Shots(Action press)
+    {
+        int shots = 0;
+        press();
+        for (float last = User.m_fShotTime, waited = 0; waited < Long; waited += FrameTime)
+        {
+            Step();
+            shots += User.m_fShotTime > last ? 1 : 0;
+            last = User.m_fShotTime;
+        }
+        return shots;
+    }
+}
