@@ -109,7 +109,7 @@ public sealed class ZelkoServer : IAsyncDisposable
         ListenOn(options.Port, listener =>
         {
             webListener = listener;
-            // One connection is to carry one request at a time: with more, the limit on connections would not hold back a stranger's bodies.
+            // One request at a time on each connection, or the limit on connections would not hold back a stranger's bodies.
             listener.Protocols = HttpProtocols.Http1;
             if (chain != null)
                 listener.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = chain[0], ServerCertificateChain = chain });

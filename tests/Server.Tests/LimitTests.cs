@@ -5,8 +5,8 @@ using System.Text;
 namespace Zelko.Tests;
 
 /// <summary>
-/// What strangers can take away from the players. This machine speaks from 127.0.0.1, which has no limit; its neighbours up to 127.255.255.254
-/// are strangers to the server, and reach it through real sockets.
+/// What strangers can take away from the players. This machine speaks from 127.0.0.1, which has no limit; 127.0.0.2 and so on are
+/// strangers to the server, and reach it through real sockets.
 /// </summary>
 public class LimitTests : ServerTest
 {

@@ -66,7 +66,9 @@ public class RoomTests
         foreach (var guest in all)
             guest.Vanish();
 
-        Assert.Equal(["party 1 of Ana", "party 2 of Di", "party 2 has parted", "party 1 hunts: Ana, Bo, Cy", "party 1 has ended its hunt"], logged);
+        Assert.Equal(
+            ["party 1 of Ana", "party 2 of Di", "party 2 has parted", "party 1 hunts: Ana, Bo, Cy", "party 1 has ended its hunt"],
+            logged);
     }
 
     [Fact]

@@ -59,16 +59,19 @@ public sealed class Database : IAsyncDisposable
         return new(SqliteFactory.Instance.CreateDataSource(settings.ConnectionString), atOnce: 1);
     }
 
-    /// <summary>No other user of this machine may read the players' saves. A folder that was there may serve others too, and keeps its mode.</summary>
+    /// <summary>
+    /// No other user of this machine may read the players' saves. A folder that was there may serve others too, and keeps its mode.
+    /// </summary>
     [UnsupportedOSPlatform("windows")]
     static void MakeForOwnerOnly(string folder, string file)
     {
         const UnixFileMode ReadAndWrite = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         Directory.CreateDirectory(folder, ReadAndWrite | UnixFileMode.UserExecute);
+        var creation = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = ReadAndWrite };
         if (!File.Exists(file))
-            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = ReadAndWrite }).Dispose();
+            File.Open(file, creation).Dispose();
 
-        // SQLite gives its log beside the file the same mode; one that a killed server has left still has the old.
+        // SQLite gives the same mode to its log. An earlier server may have left both, and its owner copies, open to all.
         foreach (string part in Directory.GetFiles(folder, FileName + "*"))
             if ((File.GetUnixFileMode(part) & ~ReadAndWrite) != 0)
                 TakeFromOthers(part, ReadAndWrite);

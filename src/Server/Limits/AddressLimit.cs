@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Zelko.Server;
 
-/// <summary>An <see cref="Allowance"/> of something for each address, and the rule for what is one address. This machine has no limit.</summary>
+/// <summary>An <see cref="Allowance"/> for each address, and the rule for what is one address. This machine has no limit.</summary>
 public sealed class AddressLimit(string ofWhat, double perSecond, double burst, Action<string> log)
 {
     const int ForgetEveryMilliseconds = 60_000;
@@ -15,8 +15,8 @@ public sealed class AddressLimit(string ofWhat, double perSecond, double burst, 
     long forgetAt;
 
     /// <summary>
-    /// The address under which the limits know a visitor, or null for this machine, which has none. Every home has a whole network of IPv6 to
-    /// draw addresses from, so that network is one visitor.
+    /// The address under which the limits know a visitor, or null for this machine, which has none. Every home can draw addresses from a
+    /// whole network of IPv6, so that network is one visitor.
     /// </summary>
     public static IPAddress? VisitorAt(IPAddress address)
     {

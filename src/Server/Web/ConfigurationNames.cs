@@ -17,7 +17,7 @@ static class ConfigurationNames
     const string WholeList = "whole numbers with commas between them";
     const string Range = "two numbers with a comma between them";
 
-    /// <summary>In the shape of the document: each attribute says what it must hold. What stands in an element with a text is free.</summary>
+    /// <summary>In the shape of the document: each attribute says what it must hold. An element with a text is free.</summary>
     static readonly XElement Model = XElement.Parse($"""
         <config>
           <common serverstate="{Whole}" version="{Text}" realm="{Text}" />
@@ -44,7 +44,7 @@ static class ConfigurationNames
 
     static void Check(XElement element, XElement model, string file)
     {
-        foreach (var attribute in element.Attributes().Where(each => !each.IsNamespaceDeclaration && each.Name.Namespace == XNamespace.None))
+        foreach (var attribute in element.Attributes().Where(IsForGames))
         {
             string expected = model.Attribute(attribute.Name)?.Value ?? throw Unknown(attribute, $"{attribute.Name}");
             if (attribute.Value.Trim() is { Length: > 0 } value && !Holds(value, expected))
@@ -63,6 +63,8 @@ static class ConfigurationNames
 
         StartFailure Slip(IXmlLineInfo place, string what) => new($"{file}, line {place.LineNumber}: {what}");
     }
+
+    static bool IsForGames(XAttribute attribute) => !attribute.IsNamespaceDeclaration && attribute.Name.Namespace == XNamespace.None;
 
     /// <summary>As the games read it.</summary>
     static bool Holds(string value, string expected) => expected switch
