@@ -8,10 +8,15 @@ if (args.Contains("--help"))
 
 try
 {
+    using var log = new ServerLog();
     var options = new ServerOptions { Database = Environment.GetEnvironmentVariable("ZELKO_DATABASE") }.With(args);
-    await using var server = await ZelkoServer.Start(options, Console.WriteLine);
-    Console.WriteLine($"ready {server.Address} rooms {server.RoomPort}");
-    await server.WaitForSignal();
+    await using (var server = await ZelkoServer.Start(options, log.Write))
+    {
+        Console.WriteLine($"ready {server.Address} rooms {server.RoomPort}");
+        log.Write($"takes {server.MostPlayers} players at once");
+        await server.WaitForSignal();
+    }
+    log.Write("stopped");
     return 0;
 }
 catch (StartFailure failure)

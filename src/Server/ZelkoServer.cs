@@ -1,5 +1,4 @@
 using System.Data.Common;
-using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
@@ -18,7 +17,10 @@ public sealed class ZelkoServer : IAsyncDisposable
 {
     readonly ServerOptions options;
     readonly Database database;
+    readonly LimitedSockets sockets;
     readonly RoomSockets rooms;
+    readonly VisitorLog visitors;
+    readonly string publicHost;
     readonly WebApplication host;
 
     // Kestrel writes into these the ports that it was given.
@@ -29,24 +31,28 @@ public sealed class ZelkoServer : IAsyncDisposable
     {
         this.options = options;
         this.database = database;
-        rooms = new RoomSockets(new RoomServer(log), log);
+        visitors = new VisitorLog(log);
+        rooms = new RoomSockets(new RoomServer(visitors.Write), log);
+        sockets = new LimitedSockets(
+            new() { MaxWriteBufferSize = RoomSockets.MostUnsentBytes, MaxReadBufferSize = RoomSockets.MostUnreadBytes }, log);
         var certificate = options.Certificate is { } file ? LoadCertificate(file, options.Key) : null;
+        publicHost = OwnHost.NameFor(options.Listen, certificate?[0]);
 
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton(rooms);
         builder.Services.Configure<HostOptions>(stopping => stopping.ShutdownTimeout = TimeSpan.FromSeconds(3));
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, certificate)).UseSockets(sockets =>
-        {
-            sockets.MaxWriteBufferSize = RoomSockets.MostUnsentBytes;
-            sockets.MaxReadBufferSize = RoomSockets.MostUnreadBytes;
-        });
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, certificate));
+        builder.Services.AddSingleton<IConnectionListenerFactory>(sockets);
         host = builder.Build();
     }
 
-    /// <summary>The base address, such as "http://127.0.0.1:7340".</summary>
-    public string Address => $"{Scheme}://{new IPEndPoint(options.Listen ?? IPAddress.Any, webListener!.IPEndPoint!.Port)}";
+    /// <summary>The base address that players can type, such as "http://192.168.1.5:7340".</summary>
+    public string Address => $"{Scheme}://{publicHost}:{webListener!.IPEndPoint!.Port}";
 
     public int RoomPort => roomListener!.IPEndPoint!.Port;
+
+    /// <summary>How many can play at once.</summary>
+    public int MostPlayers => sockets.Players;
 
     string Scheme => options.Certificate == null ? Uri.UriSchemeHttp : Uri.UriSchemeHttps;
 
@@ -71,7 +77,7 @@ public sealed class ZelkoServer : IAsyncDisposable
     }
 
     static bool IsOwnersFault(Exception error) =>
-        error is IOException or UnauthorizedAccessException or SocketException or DbException or CryptographicException
+        error is StartFailure or IOException or UnauthorizedAccessException or SocketException or DbException or CryptographicException
             or ArgumentException;
 
     /// <summary>Runs until SIGINT or SIGTERM.</summary>
@@ -88,7 +94,7 @@ public sealed class ZelkoServer : IAsyncDisposable
     {
         var players = new PlayerStore(database);
         var configuration = new Configuration(options, await players.Realm(), () => RoomPort);
-        host.Run(new WebGate(files, configuration, new Actions(players, log), log).Serve);
+        host.Run(new WebGate(files, configuration, new Actions(players, visitors, log), log).Serve);
         await host.StartAsync();
         _ = rooms.SweepUntil(host.Lifetime.ApplicationStopping);
     }
@@ -103,6 +109,8 @@ public sealed class ZelkoServer : IAsyncDisposable
         ListenOn(options.Port, listener =>
         {
             webListener = listener;
+            // One request at a time on each connection, or the limit on connections would not hold back a stranger's bodies.
+            listener.Protocols = HttpProtocols.Http1;
             if (chain != null)
                 listener.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = chain[0], ServerCertificateChain = chain });
         });

@@ -51,7 +51,7 @@ public sealed class Network
         readonly Queue<(double Due, byte[] Bytes)> up = new(), down = new();
         readonly List<byte> unflushed = [];
 
-        public Link(Network network) => (this.network, client) = (network, network.server.Connect(this, network.Now)!);
+        public Link(Network network) => (this.network, client) = (network, network.server.Connect(this, network.Now));
 
         public LinkState State { get; private set; } = LinkState.Open;
 

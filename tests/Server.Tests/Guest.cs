@@ -6,14 +6,14 @@ namespace Zelko.Tests;
 sealed class Guest : IClientLink
 {
     readonly RoomServer server;
-    readonly Client? client;
+    readonly Client client;
     readonly PacketCutter cutter = new(HeaderCipher.Shared);
     readonly List<Packet> inbox = [];
 
-    public Guest(RoomServer server, string? name = null, IPAddress? from = null)
+    public Guest(RoomServer server, string? name = null)
     {
         this.server = server;
-        client = server.Connect(this, 0, from);
+        client = server.Connect(this, 0);
         if (name != null)
             Ask(new SysLoginCmd("", "", name).MakePacket());
     }
@@ -41,9 +41,9 @@ sealed class Guest : IClientLink
 
     public void Close() => IsClosed = true;
 
-    public void Vanish() => server.Disconnect(client!);
+    public void Vanish() => server.Disconnect(client);
 
-    public TimeSpan Write(byte[] bytes) => server.Receive(client!, bytes, Now);
+    public TimeSpan Write(byte[] bytes) => server.Receive(client, bytes, Now);
 
     public void Tell(RoomCmd command) => Write(HeaderCipher.Shared.Seal(command.MakePacket()!));
 

@@ -74,6 +74,26 @@ public class ProcessTests : ServerTest
         Assert.Contains(Path.GetFileName(name), (await Assert.ThrowsAsync<StartFailure>(() => Start())).Message);
     }
 
+    [Fact]
+    public async Task OnlyTheOwnerCanReadTheSaves()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        const UnixFileMode Owners = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        var options = Options with { Data = Path.Combine(Data, "new") };
+        string file = Path.Combine(options.Data, "zelko.db");
+        await Start(options);
+        UnixFileMode[] modes = [File.GetUnixFileMode(options.Data), .. Directory.GetFiles(options.Data).Select(File.GetUnixFileMode)];
+        await StopAll();
+
+        // An earlier server left it open to all.
+        File.SetUnixFileMode(file, modes[1] | UnixFileMode.OtherRead);
+        await Start(options);
+
+        Assert.All([.. modes, File.GetUnixFileMode(file)], mode => Assert.Equal(UnixFileMode.None, mode & ~Owners));
+    }
+
     [Theory]
     [MemberData(nameof(Databases))]
     public async Task AServerKilledDuringUploadsHasEverySaveThatItConfirmed(string database)

@@ -89,18 +89,6 @@ public class RoomGuardTests
     }
 
     [Fact]
-    public void OneAddressGetsSixtyFourConnectionsAndAllTogetherTenThousand()
-    {
-        var far = IPAddress.Parse("192.0.2.1");
-        var guests = Enumerable.Range(0, 65).Select(_ => new Guest(server, from: far)).ToList();
-
-        Assert.Equal(64, guests.FindIndex(guest => guest.IsClosed));
-        guests[0].Vanish();
-        Assert.False(new Guest(server, from: far).IsClosed);
-        Assert.Equal(10_000 - 64, Enumerable.Range(0, 10_000).Count(_ => !new Guest(server).IsClosed));
-    }
-
-    [Fact]
     public void IdsGoRoundAndSkipThoseInUse()
     {
         _ = new Guest(server, "first");

@@ -5,7 +5,10 @@ namespace Zelko.Tests;
 
 public class RoomTests
 {
-    readonly RoomServer server = new();
+    readonly RoomServer server;
+    readonly List<string> logged = [];
+
+    public RoomTests() => server = new((_, line) => logged.Add(line));
 
     Guest[] RoomOfThree(bool outlivesMaster = true)
     {
@@ -51,6 +54,21 @@ public class RoomTests
         // The next master is the one who has been there longest, not the one in the first seat.
         all[1].Vanish();
         Assert.EndsWith("left 2; master 3", all[2].Heard());
+    }
+
+    [Fact]
+    public void TheLogTellsOfEachPartyAndItsHunt()
+    {
+        var all = RoomOfThree();
+        new Guest(server, "Di").Hosting(NewRoom()).Vanish();
+        foreach (var guest in all)
+            guest.Tell(new RoomStartReqCmd());
+        foreach (var guest in all)
+            guest.Vanish();
+
+        Assert.Equal(
+            ["party 1 of Ana", "party 2 of Di", "party 2 has parted", "party 1 hunts: Ana, Bo, Cy", "party 1 has ended its hunt"],
+            logged);
     }
 
     [Fact]

@@ -115,17 +115,6 @@ public class WebTests : ServerTest
     }
 
     [Fact]
-    public void AnAddressEarnsItsAllowanceBackAndThisMachineNeedsNone()
-    {
-        var limit = new AddressLimit(perSecond: 100, burst: 1000);
-        int Admitted(string address, long now) => Enumerable.Range(0, 2000).Count(_ => limit.Admits(IPAddress.Parse(address), now));
-
-        Assert.Equal([1000, 1000], [Admitted("192.0.2.1", 0), Admitted("192.0.2.2", 0)]);
-        Assert.Equal([100, 1000], [Admitted("192.0.2.1", 1000), Admitted("192.0.2.1", 99_000)]);
-        Assert.Equal([2000, 2000], [Admitted("::1", 0), Admitted("::ffff:127.0.0.1", 0)]);
-    }
-
-    [Fact]
     public async Task WithACertificateOnlyHttpsIsSpoken()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);

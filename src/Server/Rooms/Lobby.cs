@@ -1,3 +1,4 @@
+using System.Net;
 using CreateResult = Zelko.VNetSdk.RoomCreateResCmd.Result;
 using JoinResult = Zelko.VNetSdk.RoomJoinResCmd.Result;
 using ListType = Zelko.VNetSdk.RoomDragListCmd.ListType;
@@ -6,7 +7,7 @@ using RoomInfo = Zelko.VNetSdk.RoomDragListResCmd.RoomInfo;
 namespace Zelko.Server;
 
 /// <summary>The users and the rooms of a server, and every change of who is where.</summary>
-sealed class Lobby
+sealed class Lobby(Action<IPAddress, string>? log)
 {
     const int LargestPage = 30;
 
@@ -73,9 +74,16 @@ sealed class Lobby
         using var held = gate.EnterScope();
         var result = Admit(client, rooms[roomId], password);
         if (result == JoinResult.ok)
-            DropReserved(client);
+            Welcome(client);
         else
             client.Send(new Answer(CMD.room_join_res).Numbers((int)result, 0).Records(new RoomInfo()).Seal());
+    }
+
+    void Welcome(Client client)
+    {
+        if (client.Room == client.Reserved)
+            log?.Invoke(client.Address, $"party {client.Room!.Id} of {client.Nickname}");
+        DropReserved(client);
     }
 
     static JoinResult Admit(Client client, Room? room, string password)
@@ -92,6 +100,13 @@ sealed class Lobby
 
     public void Destroy(Client client) => ChangeRoomOf(client, room => room.Destroy(client));
 
+    public void Start(Client client)
+    {
+        using var held = gate.EnterScope();
+        if (client.Room is { } room && room.TryStart(client))
+            log?.Invoke(client.Address, $"party {room.Id} hunts: {room.MemberNames}");
+    }
+
     void ChangeRoomOf(Client client, Action<Room> change)
     {
         using var held = gate.EnterScope();
@@ -99,6 +114,8 @@ sealed class Lobby
             return;
 
         change(room);
+        if (room.IsEmpty)
+            log?.Invoke(client.Address, $"party {room.Id} {(room.IsStarted ? "has ended its hunt" : "has parted")}");
         DropIfEmpty(room);
     }
 

@@ -68,14 +68,16 @@ sealed partial class Room
         return locks.GetValueOrDefault(key) == asker && locks.Remove(key);
     }
 
-    public void Start(Client asker)
+    /// <summary>False for a member who may not start the hunt, or for one that has started.</summary>
+    public bool TryStart(Client asker)
     {
         using var held = gate.EnterScope();
         if (asker != master || IsStarted)
-            return;
+            return false;
 
         IsStarted = true;
         Tell(Answer.Of(CMD.room_start_notify, asker.Id));
+        return true;
     }
 
     public void Rename(Client asker, string name)

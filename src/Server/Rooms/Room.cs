@@ -35,6 +35,7 @@ sealed partial class Room(Client creator)
 
     public bool IsEmpty => members.Count == 0;
     public bool IsFull => members.Count >= Capacity;
+    public string MemberNames => string.Join(", ", members.Select(member => member.Client.Nickname));
 
     public RoomInfo Record => new()
     {

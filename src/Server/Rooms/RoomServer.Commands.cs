@@ -44,7 +44,7 @@ public sealed partial class RoomServer
             case CMD.room_broadcast_msg: Broadcast(client, request.Object()); break;
             case CMD.room_lock_req: Lock(client, key: request.Text()); break;
             case CMD.room_unlock_req: Unlock(client, key: request.Text()); break;
-            case CMD.room_start: client.Room?.Start(client); break;
+            case CMD.room_start: lobby.Start(client); break;
             case CMD.room_set_create_param: SetComment(client, roomId: request.Number(), request.Text()); break;
         }
     }

@@ -4,35 +4,23 @@ namespace Zelko.Server;
 
 /// <summary>
 /// The room protocol with no socket and no clock: bytes and the time, in Unix milliseconds, go in, and bytes come out of the links.
-/// Any thread may call, but one client's bytes are handed in by one thread at a time.
+/// Any thread may call, but one client's bytes are handed in by one thread at a time. The log is told who caused a line.
 /// </summary>
-public sealed partial class RoomServer(Action<string>? log = null)
+public sealed partial class RoomServer(Action<IPAddress, string>? log = null)
 {
-    const int MostConnections = 10_000;
-    const int MostFromOneAddress = 64;
     const int LoginMilliseconds = 10_000;
     const int SilenceMilliseconds = 30_000;
 
     readonly Lock gate = new();
     readonly HashSet<Client> clients = [];
-    readonly Dictionary<IPAddress, int> connectionsFrom = [];
-    readonly Lobby lobby = new();
+    readonly Lobby lobby = new(log);
 
-    /// <summary>Takes a new connection, by default one from this machine. One too many is closed, and the answer is null.</summary>
-    public Client? Connect(IClientLink link, long now, IPAddress? from = null)
+    /// <summary>Takes a new connection, by default one from this machine.</summary>
+    public Client Connect(IClientLink link, long now, IPAddress? from = null)
     {
-        from ??= IPAddress.Loopback;
-        using var held = gate.EnterScope();
-        int earlier = connectionsFrom.GetValueOrDefault(from);
-        if (clients.Count >= MostConnections || (earlier >= MostFromOneAddress && !IPAddress.IsLoopback(from)))
-        {
-            link.Close();
-            return null;
-        }
-
-        var client = new Client(link, from, now);
-        clients.Add(client);
-        connectionsFrom[from] = earlier + 1;
+        var client = new Client(link, from ?? IPAddress.Loopback, now);
+        lock (gate)
+            clients.Add(client);
         return client;
     }
 
@@ -78,12 +66,8 @@ public sealed partial class RoomServer(Action<string>? log = null)
     public void Disconnect(Client client)
     {
         lock (gate)
-        {
             if (!clients.Remove(client))
                 return;
-            if (--connectionsFrom[client.Address] == 0)
-                connectionsFrom.Remove(client.Address);
-        }
 
         client.IsGone = true;
         lobby.LogOut(client);
@@ -93,7 +77,7 @@ public sealed partial class RoomServer(Action<string>? log = null)
     void Expel(Client client, string reason)
     {
         if (!client.IsGone)
-            log?.Invoke($"closed user {client.Id} at {client.Address} for {reason}");
+            log?.Invoke(client.Address, $"closed user {client.Id} at {client.Address} for {reason}");
         Disconnect(client);
     }
 }

@@ -19,9 +19,7 @@ sealed class RoomSockets(RoomServer rooms, Action<string> log) : ConnectionHandl
     public override async Task OnConnectedAsync(ConnectionContext connection)
     {
         var link = new Link(connection);
-        if (rooms.Connect(link, ServerClock.Now, (connection.RemoteEndPoint as IPEndPoint)?.Address) is not { } client)
-            return;
-
+        var client = rooms.Connect(link, ServerClock.Now, (connection.RemoteEndPoint as IPEndPoint)?.Address);
         var lifetime = connection.Features.Get<IConnectionLifetimeNotificationFeature>();
         using var onStop = lifetime?.ConnectionClosedRequested.Register(link.Close);
         try

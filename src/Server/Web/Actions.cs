@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 namespace Zelko.Server;
 
 /// <summary>What the game can ask of its data server. A reply holds the code "0" and its values, or only another code.</summary>
-sealed partial class Actions(PlayerStore players, Action<string> log)
+sealed partial class Actions(PlayerStore players, VisitorLog visitors, Action<string> log)
 {
     const int NewPlayersADay = 300;
     const int LongestLogLine = 1 << 10;
@@ -14,7 +14,8 @@ sealed partial class Actions(PlayerStore players, Action<string> log)
     const int KeptOfTakenId = 55;
     const int DigitsOfHash = 8;
 
-    readonly AddressLimit newPlayers = new(perSecond: (double)NewPlayersADay / TimeSpan.SecondsPerDay, burst: NewPlayersADay);
+    readonly AddressLimit newPlayers =
+        new("new players of a day", perSecond: (double)NewPlayersADay / TimeSpan.SecondsPerDay, burst: NewPlayersADay, log);
 
     static JsonObject Denied => Failure("denied");
 
@@ -32,7 +33,7 @@ sealed partial class Actions(PlayerStore players, Action<string> log)
             "userHandler.listLeaderboard" => await ListRanking(call.Body),
             "userHandler.listFriendLeaderboard" => await ListFriendsRanking(call.Body),
             "groovy" => TellTime(call.Body),
-            "logAllInfo" => Note(call.Body),
+            "logAllInfo" => Note(call),
             _ => throw WebGate.Refusal(StatusCodes.Status404NotFound),
         };
         reply.TryAdd("code", "0");
@@ -86,10 +87,10 @@ sealed partial class Actions(PlayerStore players, Action<string> log)
         ? new() { ["time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() }
         : throw WebGate.Refusal(StatusCodes.Status400BadRequest);
 
-    JsonObject Note(Fields body)
+    JsonObject Note(Call call)
     {
-        string line = "action " + body.Escaped();
-        log(line[..Math.Min(line.Length, LongestLogLine)]);
+        string line = "action " + call.Body.Escaped();
+        visitors.Write(call.From, line[..Math.Min(line.Length, LongestLogLine)]);
         return [];
     }
 }

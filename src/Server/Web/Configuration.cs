@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Xml.Linq;
 using Microsoft.AspNetCore.Http;
@@ -9,7 +8,6 @@ namespace Zelko.Server;
 sealed class Configuration
 {
     const string FileName = "config.xml";
-    const string StateField = "serverstate";
     const int RoomGroup = 9000;
     const int TimeoutSeconds = 10;
 
@@ -26,14 +24,13 @@ sealed class Configuration
 
         string file = Path.Combine(options.Data, FileName);
         document = File.Exists(file) ? ServedFiles.ReadXml(file) : BuiltIn();
+        ConfigurationNames.Check(document, file);
         document.Elements("serverlist").Remove();
         document.Elements("gameserverlist").Remove();
         if (document.Element("common") == null)
             document.AddFirst(new XElement("common"));
         foreach (var common in document.Elements("common"))
         {
-            if (common.Attribute(StateField) is { Value: var state } && !int.TryParse(state, CultureInfo.InvariantCulture, out _))
-                throw new StartFailure($"{file}: {StateField}=\"{state}\" must be a whole number");
             common.SetAttributeValue("version", ServerFiles.GameVersion);
             common.SetAttributeValue("realm", realm);
         }

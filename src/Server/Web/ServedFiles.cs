@@ -39,7 +39,7 @@ sealed class ServedFiles
         try
         {
             using var text = File.OpenText(file);
-            return XElement.Load(text);
+            return XElement.Load(text, LoadOptions.SetLineInfo);
         }
         catch (XmlException error)
         {

@@ -16,7 +16,7 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
 
     static readonly byte[] Key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
 
-    readonly AddressLimit requests = new(perSecond: 100, burst: 1000);
+    readonly AddressLimit requests = new("requests", perSecond: 100, burst: 1000, log);
 
     /// <summary>The address under which this client reaches us, whatever lies between.</summary>
     public static string BaseOf(HttpRequest request) => $"{request.Scheme}://{request.Host}";

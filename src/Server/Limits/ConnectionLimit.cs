@@ -1,0 +1,43 @@
+using System.Net;
+
+namespace Zelko.Server;
+
+/// <summary>How many connections a port takes: in all, and from one address.</summary>
+public sealed class ConnectionLimit(string port, int most, Action<string> log)
+{
+    const int MostFromOneAddress = 64;
+
+    /// <summary>However few connections there are, it takes so many addresses to fill them.</summary>
+    public const int FewestAddresses = 4;
+
+    readonly int mostFromOneAddress = Math.Min(most / FewestAddresses, MostFromOneAddress);
+    readonly Lock gate = new();
+    readonly Dictionary<IPAddress, int> byVisitor = [];
+    readonly RefusalLog whenFull = new(log), whenGreedy = new(log);
+    int all;
+
+    /// <summary>Counts a new connection, or answers false when it is one too many.</summary>
+    public bool TryAdd(IPAddress from, long now)
+    {
+        var visitor = AddressLimit.VisitorAt(from);
+        using var held = gate.EnterScope();
+        int earlier = visitor == null ? 0 : byVisitor.GetValueOrDefault(visitor);
+        if (all >= most)
+            return whenFull.Refuse($"{port} is full, with {all} connections", now);
+        if (earlier >= mostFromOneAddress)
+            return whenGreedy.Refuse($"{visitor} has {earlier} connections to {port}", now);
+
+        all++;
+        if (visitor != null)
+            byVisitor[visitor] = earlier + 1;
+        return true;
+    }
+
+    public void Remove(IPAddress from)
+    {
+        using var held = gate.EnterScope();
+        all--;
+        if (AddressLimit.VisitorAt(from) is { } visitor && --byVisitor[visitor] == 0)
+            byVisitor.Remove(visitor);
+    }
+}

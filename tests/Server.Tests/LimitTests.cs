@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Zelko.Tests;
+
+/// <summary>
+/// What strangers can take away from the players. This machine speaks from 127.0.0.1, which has no limit; 127.0.0.2 and so on are
+/// strangers to the server, and reach it through real sockets.
+/// </summary>
+public class LimitTests : ServerTest
+{
+    const int MostFromOneAddress = 64;
+
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    /// <summary>Opens connections, and says the same on each.</summary>
+    static async Task<List<Socket>> Crowd(int port, int count, string says = "", int addresses = 1)
+    {
+        List<Socket> all = [];
+        for (int index = 0; index < count; index++)
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(new IPAddress([127, 0, 0, (byte)(2 + index % addresses)]), 0));
+            all.Add(socket);
+            try
+            {
+                await socket.ConnectAsync(IPAddress.Loopback, port);
+                await socket.SendAsync(Encoding.ASCII.GetBytes(says));
+            }
+            catch (SocketException)
+            {
+                // The server was quicker to close it.
+            }
+        }
+        return all;
+    }
+
+    static int Open(List<Socket> crowd) => crowd.Count(socket => socket.Connected && !socket.Poll(0, SelectMode.SelectRead));
+
+    static void Leave(List<Socket> crowd) => crowd.ForEach(socket => socket.Dispose());
+
+    static async Task<bool> IsServed(int port)
+    {
+        var one = await Crowd(port, 1, "GET / HTTP/1.1\r\nHost: a\r\n\r\n");
+        bool hasAnswer = one[0].Poll(Patience, SelectMode.SelectRead) && one[0].Connected && one[0].Available > 0;
+        Leave(one);
+        return hasAnswer;
+    }
+
+    static async Task Until(Func<Task<bool>> holds)
+    {
+        for (var waited = Stopwatch.StartNew(); !await holds(); await Task.Delay(10))
+            Assert.True(waited.Elapsed < Patience);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("GET /half-a-head")]
+    [InlineData("POST /data?action=groovy HTTP/1.1\r\nHost: a\r\nContent-Length: 99\r\n\r\n{")]
+    public async Task AStrangerFillsNoPortAndIsToldOfOnceForEach(string says)
+    {
+        var server = await Start();
+        int port = new Uri(server.Address).Port;
+        List<Socket> web = await Crowd(port, 200, says), rooms = await Crowd(server.RoomPort, 200);
+
+        await Until(async () => (Open(web), Open(rooms)) == (MostFromOneAddress, MostFromOneAddress));
+
+        Assert.Equal("ana", await new Caller(server.Address, 'a').Enter("ana"));
+        Assert.Equal(
+            [$"refused: 127.0.0.2 has 64 connections to port {port}", $"refused: 127.0.0.2 has 64 connections to port {server.RoomPort}"],
+            Logged);
+
+        // Whoever leaves makes room again.
+        Assert.False(await IsServed(port));
+        Leave([.. web, .. rooms]);
+        await Until(() => IsServed(port));
+    }
+
+    [Fact]
+    public async Task ManyAddressesLeaveTheDatabaseTheFilesThatItNeedsAndTheLogTellsAllOfIt()
+    {
+        string[] command = ["dotnet", typeof(ZelkoServer).Assembly.Location, "--listen", "127.0.0.1", "--port", "0", "--data", Data];
+        using var process = Process.Start(new ProcessStartInfo("sh", ["-c", "ulimit -n 256; exec \"$@\"", "sh", .. command])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["ZELKO_DATABASE"] = null },
+        })!;
+        try
+        {
+            string[] ready = (await process.StandardOutput.ReadLineAsync().WaitAsync(Patience))!.Split(' ');
+            var ana = new Caller(ready[1], 'a');
+            var rand = (await ana.Load((await ana.Enter("ana"))!))["rand"];
+
+            List<Socket> crowd =
+                [.. await Crowd(new Uri(ready[1]).Port, 300, addresses: 200), .. await Crowd(int.Parse(ready[3]), 300, addresses: 200)];
+
+            // She goes on over the connection that she has.
+            Assert.Equal("0", await ana.Save("ana", rand, "AAAA"));
+            Leave(crowd);
+            using (var stop = Process.Start("kill", $"{process.Id}"))
+                await stop.WaitForExitAsync();
+            string[] log = (await process.StandardOutput.ReadToEndAsync().WaitAsync(Patience)).Trim().Split('\n');
+            Assert.All(log, line => Assert.Matches(@"^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d \w", line));
+            Assert.Matches(@" takes \d+ players at once$", log[0]);
+            Assert.Equal(2, log.Count(line => line.Contains("refused: port") && line.Contains(" is full")));
+            Assert.EndsWith(" stopped", log[^1]);
+        }
+        finally
+        {
+            process.Kill();
+        }
+    }
+
+    [Fact]
+    public void AnAddressEarnsItsAllowanceBackAndThisMachineNeedsNone()
+    {
+        var limit = new AddressLimit("requests", perSecond: 100, burst: 1000, Logged.Enqueue);
+        int Admitted(string address, long now) => Enumerable.Range(0, 2000).Count(_ => limit.Admits(IPAddress.Parse(address), now));
+
+        Assert.Equal([1000, 1000], [Admitted("192.0.2.1", 0), Admitted("192.0.2.2", 0)]);
+        Assert.Equal([100, 1000], [Admitted("192.0.2.1", 1000), Admitted("192.0.2.1", 99_000)]);
+        Assert.Equal([2000, 2000], [Admitted("::1", 0), Admitted("::ffff:127.0.0.1", 0)]);
+        Assert.Equal(["refused: 192.0.2.1 has used up its requests", "refused: 192.0.2.1 has used up its requests"], Logged);
+    }
+
+    [Theory]
+    [InlineData("192.0.2.1", "::ffff:192.0.2.1", true)]
+    [InlineData("192.0.2.1", "192.0.2.2", false)]
+    [InlineData("2001:db8:1:2::1", "2001:db8:1:2:ffff:ffff:ffff:ffff", true)]
+    [InlineData("2001:db8:1:2::1", "2001:db8:1:3::1", false)]
+    public void ANetworkOfIPv6IsOneAddress(string first, string second, bool areOne)
+    {
+        var limit = new ConnectionLimit("a port", 1000, Logged.Enqueue);
+        while (limit.TryAdd(IPAddress.Parse(first), 0)) { }
+
+        Assert.Equal(areOne, !limit.TryAdd(IPAddress.Parse(second), 0));
+        limit.Remove(IPAddress.Parse(first));
+        Assert.True(limit.TryAdd(IPAddress.Parse(second), 0));
+    }
+}
