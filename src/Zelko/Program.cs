@@ -10,10 +10,7 @@ var options = new Options();
 if (options.Read(args) is { } mistake)
     return Refusal.End(mistake, BadUsage);
 if (options.Help)
-{
-    Console.WriteLine($"Zelko, a dinosaur hunt.\n{Options.Usage}");
-    return 0;
-}
+    return Refusal.EndWith($"Zelko, a dinosaur hunt.\n{Options.Usage}");
 
 Log.Written += Log.ToConsole;
 GameContent.Register();

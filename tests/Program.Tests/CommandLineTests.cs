@@ -134,8 +134,9 @@ public class CommandLineTests : EngineTest
     [Theory]
     [InlineData("TERM")]
     [InlineData("INT")]
-    [InlineData("HUP")]
-    public void ASignalEndsTheGameAsItsCloseButtonDoes(string signal)
+    [InlineData("HUP HUP")]
+    [InlineData("TERM HUP")]
+    public void SignalsEndTheGameAsItsCloseButtonDoes(string signals)
     {
         if (OperatingSystem.IsWindows())
             return;
@@ -143,10 +144,62 @@ public class CommandLineTests : EngineTest
         AwaitLog("inittask");
         var written = File.GetLastWriteTimeUtc(SaveFile);
 
-        Process.Start("kill", $"-{signal} {game.Id}").WaitForExit();
+        foreach (string signal in signals.Split(' '))
+            Process.Start("kill", $"-{signal} {game.Id}").WaitForExit();
 
         Assert.True(game.WaitForExit(Patience));
         Assert.Equal((0, true), (game.ExitCode, File.GetLastWriteTimeUtc(SaveFile) > written));
+    }
+
+    [Fact]
+    public void AGameThatHangsAtItsEndIsEndedByAskingAgainLater()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        // Nobody reads this pipe, so the report is written for ever.
+        Process.Start("mkfifo", Path.Combine(SaveFolder, "pipe")).WaitForExit();
+        using var game = Start("--save . --level 1001 --developer --no-window --seconds 100000 --report pipe");
+        AwaitLog("inittask");
+        Ask();
+        Thread.Sleep(EndSignals.Patience);
+        Assert.False(game.HasExited);
+        Ask();
+
+        Assert.True(game.WaitForExit(Patience));
+
+        void Ask() => Process.Start("kill", $"{game.Id}").WaitForExit();
+    }
+
+    [Fact]
+    public void TheLogStaysSmallAndKeepsWhatTheRunsBeforeHaveWrittenLast()
+    {
+        string log = Path.Combine(SaveFolder, "log.txt");
+        File.WriteAllLines(log, [.. Enumerable.Repeat("an old line", LogFile.MostBytes / 10), "the save was lost"]);
+
+        Run("--no-window --seconds 0.1");
+        Run("--no-window --seconds 0.1");
+
+        string[] lines = File.ReadAllLines(log);
+        Assert.InRange(new FileInfo(log).Length, LogFile.MostBytes / 4, LogFile.MostBytes);
+        Assert.Equal(("an old line", "the save was lost"), (lines[0], lines[^3]));
+        Assert.All(lines[^2..], line => Assert.Matches(@"^\d{4}-\d\d-\d\d .* Zelko .* on ", line));
+    }
+
+    [Theory]
+    [InlineData("/dev/full")]
+    [InlineData("&-")]
+    public void AnErrorOutputThatCannotBeWrittenDoesNotEndTheGame(string output)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        File.WriteAllText(Path.Combine(SaveFolder, "settings.json"), "damaged");
+        string program = Path.Combine(AppContext.BaseDirectory, "Zelko.dll");
+
+        using var game = Process.Start("sh", ["-c", $"dotnet '{program}' --save '{SaveFolder}' --no-window --seconds 0.1 2>{output}"]);
+
+        Assert.True(game.WaitForExit(Patience));
+        Assert.Equal(0, game.ExitCode);
     }
 
     [Fact]

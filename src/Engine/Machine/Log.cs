@@ -35,8 +35,16 @@ public static class Log
     /// <summary>A listener for command lines: warnings and errors go to the error stream.</summary>
     public static void ToConsole(LogLevel level, string text)
     {
-        if (level != LogLevel.Info)
+        if (level == LogLevel.Info)
+            return;
+        try
+        {
             Console.Error.WriteLine($"{level.ToString().ToLowerInvariant()}: {text}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The terminal or the output was closed, or the disk behind it is full. There is nobody left to tell.
+        }
     }
 
     static void Write(LogLevel level, string text)

@@ -42,32 +42,37 @@ public static class Settings
 
         Values[key] = value;
         Own.Unwritten.Add(key);
-        if (!SafeFile.Write(FilePath, JsonSerializer.Serialize(Values, Readable), ownerOnly: true))
+        if (!Write(JsonSerializer.Serialize(Values, Readable)))
             return false;
 
         Own.Unwritten.Clear();
         return true;
     }
 
-    static Dictionary<string, string> Read()
+    // Twice, so that the file before it knows the same: what proves the player to a server is written once and never again.
+    static bool Write(string text) =>
+        SafeFile.Write(FilePath, text, ownerOnly: true) && SafeFile.Write(FilePath, text, ownerOnly: true);
+
+    static Dictionary<string, string> Read() => Read(FilePath) ?? Read(SafeFile.Previous(FilePath)) ?? [];
+
+    static Dictionary<string, string>? Read(string file)
     {
-        if (!File.Exists(FilePath))
-            return [];
+        if (!File.Exists(file))
+            return null;
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllText(FilePath));
+            using var document = JsonDocument.Parse(File.ReadAllText(file));
             return document.RootElement.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"cannot read {FilePath}: {error.Message}");
-            return [];
+            Log.Warning($"cannot read {file}: {error.Message}");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
-            Log.Warning($"{FilePath} is damaged and was set aside: {error.Message}");
-            SafeFile.SetAside(FilePath);
-            return [];
+            Log.Warning($"{file} is damaged and was set aside: {error.Message}");
+            SafeFile.SetAside(file);
         }
+        return null;
     }
 }

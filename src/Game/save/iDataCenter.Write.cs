@@ -77,7 +77,7 @@ public partial class iDataCenter
         var root = new XElement(RootElement, Attribute("version", m_sSaveVersion), Attribute("gameversion", iMacroDefine.sGameVersion));
         ExchangePlayer(new AttributeWriter(root));
         ExchangeCard(new AttributeWriter(root));
-        root.Add(WriteCompoundAttributes(), WritePassedLevels(), WriteGear(), WriteMaterials(), WriteSigns());
+        root.Add(WriteCompoundAttributes(), WritePassedLevels(), WriteGear(), WriteMaterials(), WriteSigns(), WriteLogins());
         root.Add(WriteCollections().Where(collection => collection.HasElements || collection.HasAttributes));
         doc.Add(root);
     }

@@ -47,6 +47,7 @@ public partial class iDataCenter
         ClearDaily();
         ClearSocial();
         m_dictServerState.Clear();
+        m_ltLoginState = null;
         m_ltSubstitute.Clear();
         m_nPriority = 0;
     }
@@ -55,6 +56,7 @@ public partial class iDataCenter
     public void CreateNewPlayer()
     {
         Clear();
+        m_ltLoginState = [];
         m_bFirstTimePlay = true;
         m_nTutorialVillageState = VillageTutorialNotBegun;
         SetCharacter(FirstHunter, 1, 0);

@@ -140,6 +140,7 @@ public class LoginTests : OnlineTest
     [InlineData("multiCsHandler.enter", "not enciphered", "FetchSaveDataFailed")]
     [InlineData("loadProfile", "{\"code\":\"gmOperating\"}", "GMUsing")]
     [InlineData("loadProfile", "{\"code\":\"0\",\"userId\":\"a\",\"rand\":\"b\"}", "FetchSaveDataFailed")]
+    [InlineData("loadProfile", "{\"code\":\"0\",\"userId\":\"another\",\"rand\":\"b\",\"profile\":{}}", "FetchSaveDataFailed")]
     [InlineData("loadProfile", "{\"\\ud800\":1,\"code\":\"\\ud800\"}", "FetchSaveDataFailed")]
     [InlineData("loadProfile", "[0]", "FetchSaveDataFailed")]
     [InlineData("ClientConfigMD5", "garbage", "FetchConfigFailed")]

@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Raylib_cs;
 
 namespace Zelko.Engine;
@@ -10,6 +11,9 @@ sealed class Speakers : IDisposable
 
     /// <summary>The device keeps a whole clip at four times its size and more, so longer ones are streamed.</summary>
     const float LongestWhole = 6;
+
+    /// <summary>A sound server that has ended would else be waited for without end.</summary>
+    static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(0.5);
 
     /// <summary>A clip that has not sounded for so many seconds is dropped.</summary>
     const float KeptSeconds = 90;
@@ -62,7 +66,7 @@ sealed class Speakers : IDisposable
         feeder.Dispose();
         foreach (var clip in clips.Values)
             clip.Dispose();
-        Raylib.CloseAudioDevice();
+        Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing);
     }
 
     // A voice that has only reached its end rings on, as the device began it a little later.

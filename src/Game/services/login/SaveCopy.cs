@@ -23,6 +23,9 @@ sealed class SaveCopy
     /// <summary>Anything is ahead of a new player, even a save that has only gold or a name to show.</summary>
     public bool IsAheadOf(SaveCopy other) => (save.Standing, !IsUntouched).CompareTo((other.save.Standing, !other.IsUntouched)) > 0;
 
+    /// <summary>Whether it comes from a server that was set back, and lacks what the player's save and the server have had since.</summary>
+    public bool PassesOver(iDataCenter player, string server) => player.IsPassedOverBy(save, server);
+
     /// <summary>Writes it as a dated save file, which the game never reads or deletes. Gives its name, or null when it cannot.</summary>
     public string? Keep(string origin)
     {

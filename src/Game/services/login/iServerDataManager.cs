@@ -8,6 +8,7 @@ public sealed class iServerDataManager : ServerService
     const string NeverLoaded = "000";
 
     readonly Dictionary<string, string> m_dictRandom = [];
+    string m_sFetchedUser = "";
     Action<string>? m_OnSuccessFetch;
     Action? m_OnSuccessUpload;
     Action<string>? m_OnFailed;
@@ -21,7 +22,7 @@ public sealed class iServerDataManager : ServerService
     /// <summary>The success callback gets the profile's data, empty when there is none; the failure callback gets a code.</summary>
     public void SendFetchSaveData(string userId, Action<string>? onSuccess, Action<string>? onFailed)
     {
-        (m_OnSuccessFetch, m_OnFailed) = (onSuccess, onFailed);
+        (m_sFetchedUser, m_OnSuccessFetch, m_OnFailed) = (userId, onSuccess, onFailed);
         Send(WithQuery("userHandler.loadProfile", new { userId }), "nodata", nameof(OnFetchSaveDataResult));
     }
 
@@ -36,7 +37,7 @@ public sealed class iServerDataManager : ServerService
         Log.Info($"OnFetchSaveDataResult {result} {response.Length} characters");
         var reply = JsonReply.Parse(response);
         if (reply.Code != JsonReply.Success || !reply["profile"].Exists
-            || (reply["userId"].Text, reply["rand"].Text) is not ({ } id, { } rand))
+            || (reply["userId"].Text, reply["rand"].Text) is not ({ } id, { } rand) || id != m_sFetchedUser)
         {
             Fail(result, reply);
             return;

@@ -58,11 +58,14 @@ public sealed partial class iServerSaveData
         m_sConfirmedData = cloud;
         if (m_bFirstRegister)
             Log.Info("no data on server, upload local savedata");
-        if (m_bFirstRegister || Reconcile(pack(), cloud, unpack))
+        var theirs = SaveCopy.Of(cloud);
+        if (m_bFirstRegister || Reconcile(SaveCopy.Of(pack()), theirs, unpack))
         {
+            Save.NoteLogin(theirs?.State);
+
             // It has won the comparison for which it was put back. From now on it only outranks what it was chosen over.
             if (Save.Priority == iDataCenter.SetAside)
-                Save.Priority = SaveCopy.Of(cloud)?.Priority + 1 ?? 1;
+                Save.Priority = theirs?.Priority + 1 ?? 1;
             m_OnPackData = pack;
             UploadImmidately();
         }
@@ -72,21 +75,21 @@ public sealed partial class iServerSaveData
     }
 
     /// <summary>Makes the save that is to go on the local one; false when the server's copy must be left alone.</summary>
-    static bool Reconcile(string local, string cloud, Func<string, bool> unpack)
+    static bool Reconcile(SaveCopy? ours, SaveCopy? theirs, Func<string, bool> unpack)
     {
-        if (SaveCopy.Of(cloud) is not { } theirs)
+        if (theirs == null)
             return Refuse(UnusableNotice);
 
         // There is no pack while the local file is protected. This visit will not be saved, but it may as well go on from the cloud.
-        if (SaveCopy.Of(local) is not { } ours)
-            return unpack(cloud);
+        if (ours == null)
+            return unpack(theirs.Pack);
 
         string server = AccountServer.Realm;
         if (theirs.State == ours.State || Save.GoesOnFrom(server, theirs.State))
             return true;
 
         // A server that was set back to an older copy of its data is no successor.
-        bool onlyTheyChanged = Save.IsShared(server, ours.State) && !ours.IsAheadOf(theirs);
+        bool onlyTheyChanged = Save.IsShared(server, ours.State) && !ours.IsAheadOf(theirs) && !theirs.PassesOver(Save, server);
         bool cloudWins = onlyTheyChanged || theirs.IsAheadOf(ours);
         var loser = cloudWins ? ours : theirs;
         string? keptAs = null;
@@ -97,7 +100,7 @@ public sealed partial class iServerSaveData
                 return Refuse(UnkeptNotice);
         }
 
-        if (cloudWins && !unpack(cloud))
+        if (cloudWins && !unpack(theirs.Pack))
             return Refuse(UnusableNotice);
 
         if (cloudWins)

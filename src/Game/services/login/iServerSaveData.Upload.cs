@@ -60,6 +60,9 @@ public sealed partial class iServerSaveData
 
         var (server, state) = (AccountServer.Realm, Save.State);
         Save.NotePossible(server, state);
+
+        // First, because after a crash the server must not hold what the file here knows nothing of.
+        Save.Save();
         m_StateUpload = kStateUpload.Upload;
         Profiles.SendUploadSaveData(CurDeviceId, JsonSerializer.Serialize(new { data }), Succeed, Fail);
 
@@ -155,9 +158,12 @@ public sealed partial class iServerSaveData
         var moment = TimeSpan.FromSeconds(1);
         if (m_StateUpload == kStateUpload.Upload)
             HttpClient.Instance.Drain(moment);
-        if (m_StateUpload != kStateUpload.Upload && m_OnPackData?.Invoke() != m_sConfirmedData)
-            Upload(null, null, m_OnPackData);
-        HttpClient.Instance.Drain(moment);
+        if (m_StateUpload != kStateUpload.Upload)
+        {
+            if (m_OnPackData?.Invoke() != m_sConfirmedData)
+                Upload(null, null, m_OnPackData);
+            HttpClient.Instance.Drain(moment);
+        }
 
         // With what the server has just confirmed, so that the next login need not ask which side has changed.
         Save.Save();

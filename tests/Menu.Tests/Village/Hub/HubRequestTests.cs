@@ -239,7 +239,7 @@ public class HubRequestTests : DataServerTest
         var (fromVillage, fromMap) = (Ask(VUIEvent_EnterCoop).Single(), Ask(SceneMapEventType.VUIEvent_EnterCoop).Single());
 
         Assert.False(fromVillage.control_success || fromMap.control_success);
-        Assert.Contains("--server", fromVillage.str);
+        Assert.Contains("README", fromVillage.str);
         Assert.Equal(fromVillage.str, fromMap.str);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class VUIDataServer
     static string? CoopObstacle()
     {
         if (!AccountServer.IsChosen)
-            return "Co-op needs a server. Start the game with --server HOST, where HOST is the machine that runs one.";
+            return "Hunting with friends needs a server: see \"With a friend\" in the game's README.";
 
         return iLoginManager.GetInstance().IsOnline
             ? null
