@@ -34,7 +34,7 @@ public sealed class ClearingOrder : MissionOrder
         if (!m_Progress.Alive || m_GameScene is not { } scene)
             return;
 
-        // The last pack of a wave may bring a few more than were due.
+        // Where the ground was too full for a whole pack, the last one may still bring a few more.
         m_MaxNum.Write($"{Math.Max(m_nComing, scene.WaveMobCome)}");
         m_CurNum.Write($"{scene.WaveMobGone}");
     }
