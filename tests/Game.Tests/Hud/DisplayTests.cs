@@ -59,6 +59,7 @@ public class DisplayTests : HudTest
         Hunt("""type="5" """, Wave(1, "loop='2' number='3'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"));
         int inAll = 3 * MyUtils.MobNumExpand + 1;
         var order = (ClearingOrder)Facade.GetTaskUI()!;
+        Assert.Equal($"{inAll}", order.m_MaxNum.Text);
         Scene.AddMob(Raptor, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ);
 
         for (int round = 0; round < 20 && !Scene.m_TaskManager.isAllCompleted; round++)

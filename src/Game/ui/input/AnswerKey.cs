@@ -14,7 +14,7 @@ public interface IPriced
 public sealed class AnswerKey : Component
 {
     /// <summary>An Enter that comes as the box opens was meant for what stood there before.</summary>
-    const float ReadingTime = 0.4f;
+    public float m_fReadingTime = 0.4f;
 
     /// <summary>The picture of the key, which is seen while it works.</summary>
     public SceneNode? m_Hint;
@@ -34,7 +34,7 @@ public sealed class AnswerKey : Component
         bool isFree = !CostsCrystals;
         m_Hint?.Active = isFree;
         m_fOpenTime = isFree && IsInReach ? m_fOpenTime + Clock.Delta : 0;
-        if (m_fOpenTime >= ReadingTime && Input.Down(CControlWindows.GoOnKey))
+        if (m_fOpenTime > m_fReadingTime && Input.Down(CControlWindows.GoOnKey))
             Click();
     }
 

@@ -18,7 +18,7 @@ static class StashPopups
         var takings = body.Group("Takings", 0, -9);
         return popup.Becomes(new Sell_Stash
         {
-            label_title = popup.Title(190),
+            label_title = popup.Title(164),
             label_count = body.Label("", -28, CountLine, 16).Fitted(68),
             label_price = takings.Label("", 0, 0, 15, Tones.Gold).Fitted(170),
             img_price = takings.UnitIcon(0, 0, 22),

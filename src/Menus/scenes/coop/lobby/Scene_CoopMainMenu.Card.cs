@@ -42,18 +42,18 @@ public partial class Scene_CoopMainMenu
             return;
 
         popup_player_info.ShowTitleList();
-        PushClose(LeaveTitleList);
+        PushClose(VUIEvent_LeaveTitleList);
     }
 
     /// <summary>Keeps the title as it is.</summary>
-    void LeaveTitleList(VUIControl? control, int eventType) => CloseOnClick(eventType, Card.popup_title_list, LeaveTitleList);
+    public void VUIEvent_LeaveTitleList(VUIControl? control, int eventType) => CloseOnClick(eventType, Card.popup_title_list, VUIEvent_LeaveTitleList);
 
     public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
     {
         if (!Clicked(eventType))
             return;
 
-        Close(Card.popup_title_list, LeaveTitleList);
+        Close(Card.popup_title_list, VUIEvent_LeaveTitleList);
         if (Card.popup_title_list.GetTitleID() is not (> 0 and var title))
             return;
 
