@@ -32,7 +32,7 @@ public partial class iGameSceneBase
     bool CanSkipClosing => m_Status switch
     {
         kGameStatus.GameOver_Process => !m_bMissionSuccess || IsWonHunt,
-        kGameStatus.GameOver_ShowTime => !IsLootLeft,
+        kGameStatus.GameOver_ShowTime => m_User is { isDead: true } || !IsLootLeft,
         kGameStatus.GameOver_Camera => true,
         _ => false,
     };
