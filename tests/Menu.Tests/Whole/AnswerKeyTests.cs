@@ -23,7 +23,8 @@ public class AnswerKeyTests : MenuTest
 
     static void Choose(string thenClick)
     {
-        Click(Open<Scene_Stash>().popup_stash.page_frame.Node.GetAllBelow<Btn_Select_Stash>().First(cell => cell.GetGoodsInfo()!.count > 0));
+        var cells = Open<Scene_Stash>().popup_stash.page_frame.Node.GetAllBelow<Btn_Select_Stash>();
+        Click(cells.First(cell => cell.GetGoodsInfo()!.count > 0));
         Click(thenClick);
     }
 

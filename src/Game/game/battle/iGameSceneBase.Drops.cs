@@ -22,7 +22,8 @@ public partial class iGameSceneBase
     /// <summary>Whether the loot takes a material, whose kind may find all places taken. The hunt's own rewards keep theirs.</summary>
     public bool HasRoomFor(int nMaterialID)
     {
-        var kinds = m_GameState.LootKinds.Concat(m_curGameLevelInfo?.ltRewardMaterial.Select(static reward => reward.nID) ?? []).ToHashSet();
+        var rewards = m_curGameLevelInfo?.ltRewardMaterial.Select(static reward => reward.nID) ?? [];
+        var kinds = m_GameState.LootKinds.Union(rewards).ToList();
         return kinds.Contains(nMaterialID) || kinds.Count < iMacroDefine.GainMaterialFromGameMax;
     }
 

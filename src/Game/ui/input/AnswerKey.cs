@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>What a button stands for may cost something.</summary>
+/// <summary>Tells what a click on a button would spend.</summary>
 public interface IPriced
 {
     bool CostsCrystals { get; }

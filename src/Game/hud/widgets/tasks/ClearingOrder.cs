@@ -40,8 +40,8 @@ public sealed class ClearingOrder : MissionOrder
         m_CurNum.Write($"{m_nGone}");
     }
 
-    // Where the ground is too full for whole packs, a few more come than were foretold, or a few less. The goal does not move for that:
-    // each beast then counts for a little less, or more.
+    // Where the ground is too full for whole packs, a few more come than were foretold, or a few less. The goal stays all the same, and
+    // each beast counts for a little less, or more.
     int CountAll(iGameSceneBase scene)
     {
         bool haveAllCome = scene.WaveMobCome > 0 && scene.m_MGManager.IsWaveCompleted();

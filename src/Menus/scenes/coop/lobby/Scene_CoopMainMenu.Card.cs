@@ -46,7 +46,8 @@ public partial class Scene_CoopMainMenu
     }
 
     /// <summary>Keeps the title as it is.</summary>
-    public void VUIEvent_LeaveTitleList(VUIControl? control, int eventType) => CloseOnClick(eventType, Card.popup_title_list, VUIEvent_LeaveTitleList);
+    public void VUIEvent_LeaveTitleList(VUIControl? control, int eventType) =>
+        CloseOnClick(eventType, Card.popup_title_list, VUIEvent_LeaveTitleList);
 
     public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
     {
