@@ -81,29 +81,24 @@ static class Buttons
     }
 
     /// <summary>Lets Enter click the button of a box that says yes, and shows it on the lower right corner.</summary>
-    public static void SaysYes(this SceneNode button, Vector2 size) => button.SaysYes(KeyCorner(size));
-
-    /// <summary>The same with the key's picture elsewhere, as where the whole screen is the button.</summary>
-    public static void SaysYes(this SceneNode button, (float X, float Y) hint)
+    public static void SaysYes(this SceneNode button, Vector2 size)
     {
         if (!Input.TouchControl)
-            button.Add(new AnswerKey { m_Hint = button.KeyPicture(CControlWindows.GoOnKey, hint) });
+            button.Add(new AnswerKey { m_Hint = button.CornerKey(CControlWindows.GoOnKey, size) });
     }
 
     /// <summary>Shows that Escape, the back key, does the same as the button that says no.</summary>
     public static void SaysNo(this SceneNode button, Vector2 size)
     {
         if (!Input.TouchControl)
-            button.KeyPicture(Key.Escape, KeyCorner(size));
+            button.CornerKey(Key.Escape, size);
     }
 
-    static (float X, float Y) KeyCorner(Vector2 button) => (button.X / 2 - 18, -button.Y / 2);
-
-    static SceneNode KeyPicture(this SceneNode button, Key key, (float X, float Y) at)
+    static SceneNode CornerKey(this SceneNode button, Key key, Vector2 size)
     {
-        var picture = button.Group("Key", at.X, at.Y);
-        picture.KeyCap(key, 0, 0);
-        return picture;
+        var corner = button.Group("Key", size.X / 2 - 18, -size.Y / 2);
+        corner.KeyCap(key, 0, 0);
+        return corner;
     }
 
     /// <summary>Shows a control's key, unless the game is played by touch.</summary>
