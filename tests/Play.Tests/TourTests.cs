@@ -50,8 +50,7 @@ public class TourTests : PlayTest
         Assert.False(Battle.GetGameUI()!.UIManager!.mGamePauseDialog!.m_bShow);
 
         TakeTheMouse();
-        StepSeconds(60);
-        Assert.True(User.CurHP < life);
+        Assert.True(StepUntil(() => User.CurHP < life, 60));
     }
 
     [Theory]

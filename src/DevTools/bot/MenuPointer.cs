@@ -12,29 +12,7 @@ public static class MenuPointer
     public static List<VUIButton> Buttons(string handler) =>
         Root?.Node.GetAllBelow<VUIButton>().FindAll(button => button.invokeFunctionName == handler && CanClick(button)) ?? [];
 
-    /// <summary>Whether a button's middle is on the screen with nothing before it.</summary>
-    public static bool CanClick(VUIButton button) =>
-        Root is { } root
-        && new Rect(0, 0, Screen.Width, Screen.Height).Contains(PixelOf(button.Node))
-        && Catcher(root.ControlManager, button.Node.Position.AsVector2()) == button;
-
-    /// <summary>The control that would keep a touch at a point from all behind it.</summary>
-    static VUIControl? Catcher(VUIControl control, Vector2 point)
-    {
-        bool inside = control is VUIControlImpl area && area.PtInControl(point);
-        switch (control)
-        {
-            case VUIButton button:
-                return inside && !button.m_bDisable ? button : null;
-            case VUIFade fade:
-                return inside && fade.IsFading ? fade : null;
-            case VUIScrollList or VUIPageFrameEx when !inside:
-                return null;
-        }
-
-        var child = control.GetChildren(includeInactive: false).Select(each => Catcher(each, point)).FirstOrDefault(hit => hit != null);
-        return child ?? (inside && control is VUIBlock { m_bEnable: true } ? control : null);
-    }
+    public static bool CanClick(VUIButton button) => Root?.Reaches(button) == true;
 
     public static Vector2 PixelOf(SceneNode node) => PixelOf(node.Position.AsVector2());
 

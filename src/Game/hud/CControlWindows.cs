@@ -8,7 +8,7 @@ public class CControlWindows : CControlBase
     public const Key NextWeaponKey = Key.E;
     public const Key RefillKey = Key.B;
 
-    /// <summary>Skips a cut-scene and the waits of a defeat, leads from one result panel to the next and takes the loot.</summary>
+    /// <summary>Skips a cut-scene and the closing shots, leads from one result panel to the next and takes the loot.</summary>
     public const Key GoOnKey = Key.Enter;
 
     // Far above the flick of a hand, so that only a glitch of the device is cut off.
@@ -31,7 +31,7 @@ public class CControlWindows : CControlBase
 
         if (Developer.Mode && Input.Down(Key.R))
             scene.RestartGame();
-        if (Input.Down(GoOnKey) && !scene.SkipDefeatWait() && m_GameUI is { IsMenuOpen: false })
+        if (Input.Down(GoOnKey) && !scene.SkipWait() && m_GameUI is { IsMenuOpen: false })
             GoOn(scene);
         // Also in the short waits, so that the cursor does not flash up in them.
         if (IsAtHand)

@@ -22,6 +22,7 @@ public partial class iGameUIBase
         number.SetLabel($"{(int)value}");
         number.SetColor(color);
         number.SetSize(color == Colors.Red ? OwnWoundSize : 1);
+        number.ShowBullets(color == Colors.Blue);
         position = m_NumberLanes.PlaceHit(number, position);
         number.Go(position.X, position.Y, mode);
     }
@@ -35,6 +36,7 @@ public partial class iGameUIBase
         number.SetLabel($"EXP:{amount}");
         number.SetColor(ExpColor);
         number.SetSize(ExpSize);
+        number.ShowBullets(false);
         position = m_NumberLanes.PlaceGain(position);
         number.Go(position.X, position.Y, kwUILabelDmg.kMode.Mode5);
     }

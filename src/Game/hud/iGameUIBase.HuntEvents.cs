@@ -104,7 +104,7 @@ public partial class iGameUIBase
     public void Event_PurchaseBullet()
     {
         PlaySound("UI_Button");
-        if (m_GameScene is not { } scene)
+        if (m_GameScene is not { SellsBullets: true } scene)
             return;
 
         var price = new VUIPriceInfo(RefillPrice, UnitType.Crystal);
@@ -123,7 +123,7 @@ public partial class iGameUIBase
     public void Event_Revive()
     {
         PlaySound("UI_Button");
-        if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true, CanPayRevive: true } scene)
+        if (User is not { isDead: true } || m_GameScene is not { m_bWaitingRevive: true, SellsRevive: true } scene)
             return;
 
         if (scene.m_bMutiplyGame)

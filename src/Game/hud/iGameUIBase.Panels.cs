@@ -54,6 +54,7 @@ public partial class iGameUIBase
         panel.ShowStatistcs(true);
         panel.SetLostGold(m_GameState.m_nGainGoldInGame);
         panel.SetLostCrystal(m_GameState.m_nGainCrystalInGame);
+        panel.SetLostFinds(m_GameState.Loot.Sum(static find => find.nItemCount));
         panel.SetReviveTime(seconds);
     }
 

@@ -94,13 +94,23 @@ public class BattleFlowTests : FlowTest
         Kill(User);
         Step(5);
         KillAll();
-        StepUntil(() => Scene.isWaitingRevive, 2.1f);
 
-        Scene.FinishRevive(true);
-        Scene.ReviveGame();
-
-        AssertReaches(kGameStatus.GameOver_Process, 1);
+        AssertReaches(kGameStatus.GameOver_Process, 2.1f);
         Assert.True(Scene.isMissionSuccess);
+    }
+
+    [Fact]
+    public void A_second_try_leaves_the_hunter_as_much_time_to_look_round_as_the_first()
+    {
+        Play();
+        StepSeconds(16);
+        User.OnAttacked();
+        Assert.False(User.HasRespite);
+
+        Scene.RestartGame();
+        User.OnAttacked();
+
+        Assert.True(User.HasRespite);
     }
 
     [Fact]

@@ -81,16 +81,36 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void Beasts_drop_no_kind_that_the_loot_would_have_no_room_for()
+    public void What_finds_no_room_beside_the_hunts_rewards_stays_on_the_ground()
     {
         const int Reward = 12;
         Play(inLevel: $"<RewardMaterial material='{Reward}' mincount='1' maxcount='1'/>");
-        Data.m_ItemCenter.LoadData($"<t>{string.Concat(Enumerable.Range(1, Reward).Select(id => $"<item id='{id}' type='3'/>"))}</t>");
+        Data.m_ItemCenter.LoadData($"<t>{string.Concat(Enumerable.Range(1, Reward).Select(Material))}</t>");
 
-        int[] dropped = [.. Enumerable.Range(1, Reward).Append(3).Where(Scene.MayDrop)];
+        foreach (int id in Enumerable.Range(1, Reward).Append(3))
+            Scene.AddItem(id, FarAway, Vector3.UnitY, -1, 1);
+        User.Pos = FarAway;
+        StepSeconds(4);
 
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, Reward, 3], dropped);
-        Assert.True(Scene.MayDrop(iGameSceneBase.CoinItem));
+        Assert.Equal([(1, 1), (2, 1), (3, 2), (4, 1), (5, 1), (6, 1), (7, 1), (Reward, 1)],
+            State.Loot.Select(slot => (slot.nItemID, slot.nItemCount)).Order());
+        Assert.Equal([8, 9, 10, 11], Scene.GetSceneItemList().Where(node => node.Alive).Select(node => node.Get<iItem>()!.ID).Order());
+    }
+
+    static string Material(int id) => $"""<item id="{id}" type="3" model="{PrefabPath.item_gold}" func="102" valuex="{id}" valuey="1"/>""";
+
+    [Fact]
+    public void What_flies_to_the_user_and_finds_no_room_lies_down_before_them()
+    {
+        Play();
+        foreach (int id in Enumerable.Range(1, 8))
+            State.AddMaterial(id, 1, isInGame: true);
+
+        Scene.AddItem(Herb, new(105, 1, 0), Vector3.UnitY, -1, 1);
+        StepSeconds(8);
+
+        Assert.InRange(LastDrop.Node.Position.Y, 0, 1);
+        Assert.InRange(Vector3.Distance(LastDrop.Node.Position, User.Pos), 0, 2);
     }
 
     [Fact]

@@ -53,12 +53,16 @@ public class DisplayTests : HudTest
         Assert.Equal([1, 0.35f, 1], new[] { 0.7f, 0.95f, 0.7f }.Select(AlphaWithFaceAt));
     }
 
-    [Fact]
-    public void AClearingHuntCountsTheBeastsOfAllItsWaves()
+    /// <summary>A limit breaks the packs of three up, so that another number comes than the whole packs that were foretold.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("<MonsterNumLimit><limit type='1' maxnumber='1'/></MonsterNumLimit>")]
+    public void AClearingHuntCountsTheBeastsOfAllItsWavesTowardAGoalThatStays(string limit)
     {
-        Hunt("""type="5" """, Wave(1, "loop='2' number='3'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"));
+        Hunt("type='5'", Wave(1, "loop='2' number='3'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"), inLevel: limit);
         int inAll = 3 * MyUtils.MobNumExpand + 1;
         var order = (ClearingOrder)Facade.GetTaskUI()!;
+        Assert.Equal($"{inAll}", order.m_MaxNum.Text);
         Scene.AddMob(Raptor, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ);
 
         for (int round = 0; round < 20 && !Scene.m_TaskManager.isAllCompleted; round++)

@@ -14,7 +14,7 @@ public abstract class HudTest : FlowTest
     protected static kwUIManager Widgets => Facade.UIManager!;
 
     /// <summary>Starts the fight with a rifle in the first slot and a crossbow in the last.</summary>
-    protected static void Hunt(string task = Survive, string waves = "", bool touch = false)
+    protected static void Hunt(string task = Survive, string waves = "", bool touch = false, string inLevel = "")
     {
         Input.TouchControl = touch;
         MyUtils.SimulatePlatform = touch ? PlatformEnum.Android : PlatformEnum.Windows;
@@ -25,7 +25,7 @@ public abstract class HudTest : FlowTest
             Scenes.Any<iGame>()!.Discard();
         });
         Scenes.LoadNow("Yard");
-        Play(task, waves);
+        Play(task, waves, inLevel: inLevel);
         StepSeconds(1.1f);
     }
 

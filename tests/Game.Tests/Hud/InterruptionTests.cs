@@ -3,6 +3,23 @@ namespace Zelko.Tests.Hud;
 /// <summary>A hunt that the hunter's death or another window breaks into.</summary>
 public class InterruptionTests : HudTest
 {
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void AKeyDeclinesTheReviveOfferAtNoCostButNotInItsFirstMoment(Key key)
+    {
+        FallInHunt();
+        int crystals = Save.Crystal;
+        Tap(key);
+        Assert.True(Scene.isWaitingRevive);
+
+        StepSeconds(1.1f);
+        Tap(key);
+
+        Assert.Equal((false, kGameStatus.GameOver_Process, crystals), (Scene.isWaitingRevive, Scene.GameStatus, Save.Crystal));
+        Assert.Empty(AndroidReturnPlugin.instance.m_ltFuncCur);
+    }
+
     [Fact]
     public void EnterLeadsFromTheReviveOfferToTheResultAtOnceAndCostsNothing()
     {
@@ -12,6 +29,7 @@ public class InterruptionTests : HudTest
         Step();
         Assert.False(Facade.m_UIAimCross!.Node.Active);
         Assert.True(StepUntil(() => Scene.isWaitingRevive, 3));
+        StepSeconds(1.1f);
 
         for (int press = 0; press < 3; press++)
         {
@@ -91,6 +109,34 @@ public class InterruptionTests : HudTest
 
         Input.Feed.Tap(Key.Escape);
         Step(3);
+        Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
+    }
+
+    [Theory]
+    [InlineData("", Key.Enter, kGameStatus.GameLeave)]
+    [InlineData("", Key.Escape, kGameStatus.Pause)]
+    [InlineData("at once", Key.Enter, kGameStatus.Pause)]
+    public void AQuestionIsAnsweredByItsKeysOnceItCanBeRead(string haste, Key key, kGameStatus status)
+    {
+        Hunt();
+        Tap(Key.Escape);
+        StepSeconds(0.5f);
+        Click(Widgets.mGamePauseDialog!.mbtnVillage);
+        if (haste == "")
+            StepSeconds(0.7f);
+        Tap(key);
+
+        Assert.Equal((status, haste != ""), (Scene.GameStatus, Widgets.mMessageBox!.m_bShow));
+    }
+
+    [Fact]
+    public void EnterEndsThePause()
+    {
+        Hunt();
+        Tap(Key.Escape);
+        StepSeconds(0.5f);
+        Tap(Key.Enter);
+
         Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
     }
 

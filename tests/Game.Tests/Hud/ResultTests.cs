@@ -119,6 +119,53 @@ public class ResultTests : HudTest
     }
 
     [Theory]
+    [InlineData(false, 9)]
+    [InlineData(true, 4)]
+    public void EnterBuysRoomForGoldAndNeverForCrystals(bool inCrystals, int room)
+    {
+        WinAndOpenLoot();
+        Data.m_StashCapacityCenter.Get(1)!.isCrystalPurchase = inCrystals;
+        Save.AddGold(100);
+        Click(Loot.mTakeAllButton);
+        StepSeconds(0.5f);
+
+        Tap(Key.Enter);
+
+        Assert.Equal(room, Save.StashCountMax);
+    }
+
+    /// <summary>Whoever presses on and on sees the results soon, and yet has time for all that lies about.</summary>
+    [Fact]
+    public void EnterShortensTheEndOfABossHuntButNotTheGathering()
+    {
+        Hunt($"type='2' IDList='{Boss}' NUMList='1'", Wave(1, monsters: $"{Boss}"));
+        Scene.AddItem(Herb, Birth + new Vector3(0, 1, 15), Vector3.UnitY, -1, 1);
+        KillAll();
+        AssertReaches(kGameStatus.GameOver_Process, 1);
+
+        Tap(Key.Enter);
+        Tap(Key.Enter);
+        Assert.Equal(kGameStatus.GameOver_ShowTime, Scene.GameStatus);
+
+        User.Pos = Scene.GetSceneItemList()[^1].Position;
+        Assert.True(StepUntil(() => State.HasAnyMaterial(), 2));
+        Tap(Key.Enter);
+        Tap(Key.Enter);
+        Assert.Equal((kGameStatus.GameOver, kGameOverUIStatus.Win), (Scene.GameStatus, Scene.GameOverUIStatus));
+    }
+
+    [Fact]
+    public void TheCardShowsThePurseAlsoWhenACoinComesDuringTheClosingShots()
+    {
+        Win(until: kGameStatus.GameOver_Camera);
+        Scene.AddGold(5, User.Pos, Vector3.UnitY, 1);
+        AssertReaches(kGameStatus.GameOver, 20);
+        Widgets.mPanelMissionComplete!.StopContextHop();
+
+        Assert.Equal(("75", 75), (Widgets.mPanelMissionComplete.mContext2.Node.GetBelow<Label>()?.Text, Save.Gold));
+    }
+
+    [Theory]
     [InlineData(20, 9, 0)]
     [InlineData(19, 4, 19)]
     public void RoomThatIsPricedInGoldIsOfferedAndPaidInGold(int gold, int room, int goldLeft)

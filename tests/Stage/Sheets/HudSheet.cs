@@ -56,6 +56,7 @@ sealed class HudSheet : Sheet
         stage.Hud.SetSkillCD(7);
         stage.Hud.AddDmgUI(356, stage.At(-70, 10), Colors.Yellow, kwUILabelDmg.kMode.Mode1);
         stage.Hud.AddDmgUI(128, stage.At(40, 0), Colors.White, kwUILabelDmg.kMode.Mode2);
+        stage.Hud.AddDmgUI(80, stage.At(-20, -50), Colors.Blue, kwUILabelDmg.kMode.Mode2);
         stage.Hud.AddExpText(stage.At(-100, -30), 48);
         stage.Hud.AddGoldUI(24, new(stage.At(100, -50), 0));
         stage.Hud.AddCrystalUI(1, new(stage.At(150, -50), 0));

@@ -13,7 +13,8 @@ static class HudDialogs
         dialog.Icon("medal", -85, 49, 34);
         dialog.Note("YOUR TASK", -65, 68, 11, pivot: Pivot.Left);
         var resume = dialog.Button(Purpose.Main, "RESUME", HudButtonSize.Huge, 0, -68);
-        dialog.KeyHint(Key.Escape, 88, -82);
+        resume.SaysYes(HudButtonSize.Huge);
+        dialog.KeyHint(Key.Escape, -88, -83);
         var half = HudButtonSize.Medium with { X = 102 };
         return dialog.Add(new kwUIGamePauseDialog
         {
@@ -59,15 +60,18 @@ static class HudDialogs
         {
             mBackground = background,
             mMessageLabel = box.Note("", 0, 20, 17).Wrapped(270),
-            mOK = LabelButton(box, Purpose.Main, kwUIMessageBox.ButtonOffset),
-            mCancel = LabelButton(box, Purpose.Plain, -kwUIMessageBox.ButtonOffset),
+            mOK = LabelButton(box, Purpose.Main, kwUIMessageBox.ButtonOffset, Buttons.SaysYes),
+            mCancel = LabelButton(box, Purpose.Plain, -kwUIMessageBox.ButtonOffset, Buttons.SaysNo),
         });
     }
 
-    static kwUILabelButton LabelButton(SceneNode box, Purpose purpose, float x)
+    static kwUILabelButton LabelButton(SceneNode box, Purpose purpose, float x, Action<SceneNode, Vector2> answer)
     {
-        var button = box.Button(purpose, "", HudButtonSize.Medium with { X = 120 }, x, -39);
-        return button.Add(new kwUILabelButton { mLabel = button.GetBelow<Label>()! });
+        var size = HudButtonSize.Medium with { X = 120 };
+        var button = box.Button(purpose, "", size, x, -39);
+        var caption = button.GetBelow<Label>()!;
+        answer(button, size);
+        return button.Add(new kwUILabelButton { mLabel = caption });
     }
 
     public static kwUIStashFullDialog StashFull(SceneNode parent)
@@ -79,6 +83,7 @@ static class HudDialogs
         dialog.Slab("well", 0, 20, 222, 46);
         dialog.Icon("chest", -87, 20, 40);
         var (increase, price) = dialog.PriceButton(Purpose.Main, "ENLARGE", 0, HudButtonSize.Large, 0, -27);
+        increase.SaysYes(HudButtonSize.Large);
         return dialog.Add(new kwUIStashFullDialog
         {
             mContent = dialog.Text("", -63, 20, 13, pivot: Pivot.Left).Fitted(166),

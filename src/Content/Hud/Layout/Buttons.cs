@@ -80,6 +80,27 @@ static class Buttons
         parent.Note(name, x, y, size);
     }
 
+    /// <summary>Lets Enter click the button of a box that says yes, and shows it on the lower right corner.</summary>
+    public static void SaysYes(this SceneNode button, Vector2 size)
+    {
+        if (!Input.TouchControl)
+            button.Add(new AnswerKey { m_Hint = button.CornerKey(CControlWindows.GoOnKey, size) });
+    }
+
+    /// <summary>Shows that Escape, the back key, does the same as the button that says no.</summary>
+    public static void SaysNo(this SceneNode button, Vector2 size)
+    {
+        if (!Input.TouchControl)
+            button.CornerKey(Key.Escape, size);
+    }
+
+    static SceneNode CornerKey(this SceneNode button, Key key, Vector2 size)
+    {
+        var corner = button.Group("Key", size.X / 2 - 18, -size.Y / 2);
+        corner.KeyCap(key, 0, 0);
+        return corner;
+    }
+
     /// <summary>Shows a control's key, unless the game is played by touch.</summary>
     public static void KeyHint(this SceneNode parent, Key key, float x, float y)
     {

@@ -64,12 +64,15 @@ static class Fittings
     public static (Label Gold, Label Crystals) Purses(this SceneNode parent, float y) =>
         (parent.Purse(Emblems.Coin, "GOLD", -64, y), parent.Purse(Emblems.Crystal, "CRYSTALS", 64, y));
 
-    static Label Purse(this SceneNode parent, string icon, string caption, float x, float y)
+    /// <summary>A card for an amount of one thing.</summary>
+    public static Label Purse(this SceneNode parent, string icon, string caption, float x, float y, float width = 120)
     {
-        parent.Slab("card", x, y, 120, 34);
-        parent.Icon(icon, x - 42, y, 27);
-        parent.Note(caption, x - 22, y + 8.5f, 7.5f, Tones.BrownMute, Pivot.Left);
-        return parent.Note("0", x - 22, y - 4, 18, pivot: Pivot.Left).Fitted(76);
+        const float Text = 38;
+        float left = x - width / 2;
+        parent.Slab("card", x, y, width, 34);
+        parent.Icon(icon, left + 18, y, 27);
+        parent.Note(caption, left + Text, y + 8.5f, 7.5f, Tones.BrownMute, Pivot.Left);
+        return parent.Note("0", left + Text, y - 4, 18, pivot: Pivot.Left).Fitted(width - Text - 6);
     }
 
     /// <summary>Says that a click anywhere leads on, with a fang that nods.</summary>

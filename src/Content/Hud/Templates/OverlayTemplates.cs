@@ -19,7 +19,7 @@ static class OverlayTemplates
             Title = body.Note("", 0, 47, 15).InCapitals().Fitted(286),
             Text = body.Note("", 0, 11, 10).Wrapped(286),
             LoneText = body.Note("", 0, 20, 14).Wrapped(286),
-            Buttons = [Answer(body, Purpose.Main), Answer(body, Purpose.Plain)],
+            Buttons = [Answer(body, Purpose.Main, Key.Enter), Answer(body, Purpose.Plain, Key.Escape)],
             ButtonPitch = 160,
             Frames = frames,
             TextRoom = 44,
@@ -54,9 +54,11 @@ static class OverlayTemplates
         return (root, body);
     }
 
-    static DialogButton Answer(SceneNode body, Purpose purpose)
+    static DialogButton Answer(SceneNode body, Purpose purpose, Key key)
     {
         var button = body.Button(purpose, "", HudButtonSize.Medium, 0, -47);
-        return button.Add(new DialogButton { Caption = button.GetBelow<Label>()?.Fitted(116) });
+        var caption = button.GetBelow<Label>()?.Fitted(116);
+        button.KeyHint(key, HudButtonSize.Medium.X / 2 - 18, -HudButtonSize.Medium.Y / 2);
+        return button.Add(new DialogButton { Caption = caption });
     }
 }

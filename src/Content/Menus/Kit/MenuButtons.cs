@@ -86,6 +86,20 @@ static class MenuButtons
         return key;
     }
 
+    /// <summary>Lets Enter click the button of a popup that says yes.</summary>
+    public static T SaysYes<T>(this T button) where T : VUIButton
+    {
+        button.Node.SaysYes(button.size);
+        return button;
+    }
+
+    /// <summary>Shows the back key on the button of a popup that says no.</summary>
+    public static T SaysNo<T>(this T button) where T : VUIButton
+    {
+        button.Node.SaysNo(button.size);
+        return button;
+    }
+
     /// <summary>One of several tabs, with nothing on its face yet; put them below a <see cref="VUIButtonSelectGroup"/>.</summary>
     public static VUIButtonSelect Tab(this VUIControl parent, Vector2 size, float x = 0, float y = 0) =>
         parent.Slabs(new VUIButtonSelect(), new("tab", "tab.on", "tab"), size, x, y);

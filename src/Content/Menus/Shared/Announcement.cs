@@ -15,7 +15,8 @@ static class Announcement
         var body = veil.Group("Body").Animated(Motions.Pop);
         var (headline, prompt) = (body.Group("Headline"), veil.Group("Prompt"));
         prompt.Text(Deeds.ToGoOn, 0, -98, 10, Tones.Mute);
-        veil.Hotspot("Close", MenuScreen.Size).Calls(scene, nameof(scene.VUIEvent_HideUnlockBlink));
+        prompt.Node.KeyHint(CControlWindows.GoOnKey, 0, -112);
+        veil.Hotspot("Close", MenuScreen.Size).Calls(scene, nameof(scene.VUIEvent_HideUnlockBlink)).Add(new AnswerKey());
         return veil.Add(new UnlockBlink
         {
             go_popup = body.Node,

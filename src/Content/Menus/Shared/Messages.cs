@@ -42,7 +42,7 @@ static class Messages
         var row = Controls.Row(0, ButtonLine, ButtonSize.Medium.X + 16,
             popup.Body.Button(Purpose.Plain, no, ButtonSize.Medium),
             popup.Body.Button(Purpose.Main, yes, ButtonSize.Medium));
-        return (row[1], row[0]);
+        return (row[1].SaysYes(), row[0].SaysNo());
     }
 
     /// <summary>Gives a menu the notice that crystals are short.</summary>
@@ -67,7 +67,7 @@ static class Messages
         (var popup, shortfall.label_introduce) = Card(screen, typeof(T).Name, "", z);
         shortfall.label_title = popup.Title(TitleWidth);
         shortfall.btn_yes = popup.Body.Blank(purpose, ButtonSize.Medium, 0, ButtonLine).Calls(scene, confirm);
-        shortfall.btn_yes.PriceFace();
+        shortfall.btn_yes.SaysYes().PriceFace();
         popup.Cross().Calls(scene, close);
         return popup.Becomes(shortfall);
     }
@@ -86,7 +86,7 @@ static class Messages
     {
         var root = screen.Group("Message", z: Band.Question);
         var (told, toldText) = Card(root, "Told", text, 0);
-        told.Titled(title).Body.Button(Purpose.Main, "OK", ButtonSize.Medium, 0, ButtonLine).Calls(scene, close);
+        told.Titled(title).Body.Button(Purpose.Main, "OK", ButtonSize.Medium, 0, ButtonLine).SaysYes().Calls(scene, close);
         var wait = root.Popup("Waiting", 180, 44, 0, y: 0);
         told.Root.Node.MoveTo(0, 0);
         wait.Root.Node.MoveTo(0, 0);

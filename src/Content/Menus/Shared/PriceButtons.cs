@@ -9,8 +9,8 @@ static class PriceButtons
     public static VUIControl Build(VUIControl body, PricedPopup dialog, MenuScene scene, string handler, float x, float y)
     {
         var place = body.Group("Buy", x, y);
-        dialog.btn_buy = place.Blank(Purpose.Main, Size).Calls(scene, handler).PriceFace<PopupWeaponUpdateBuy>();
-        dialog.btn_salebuy = SaleFace(place.Blank(Purpose.Main, Size).Calls(scene, handler).Hidden());
+        dialog.btn_buy = place.Blank(Purpose.Main, Size).SaysYes().Calls(scene, handler).PriceFace<PopupWeaponUpdateBuy>();
+        dialog.btn_salebuy = SaleFace(place.Blank(Purpose.Main, Size).SaysYes().Calls(scene, handler).Hidden());
         (dialog.img_sale_sign, dialog.label_sale_sign) = place.SaleTag("", Size.X / 2 - 4, Size.Y / 2 + 2);
         return place;
     }

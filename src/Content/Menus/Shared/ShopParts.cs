@@ -41,7 +41,7 @@ static class ShopParts
     {
         (var popup, dialog.label_introduce) = Messages.Card(screen, typeof(T).Name, "", Band.Popup);
         popup.Titled("UNLOCK").Cross().Calls(scene, close);
-        dialog.btn_buy = popup.Body.Blank(Purpose.Crystal, ButtonSize.Medium, 0, Messages.ButtonLine).Calls(scene, buy)
+        dialog.btn_buy = popup.Body.Blank(Purpose.Crystal, ButtonSize.Medium, 0, Messages.ButtonLine).SaysYes().Calls(scene, buy)
             .PriceFace<PopupSkillUpdateBuy>();
         return popup.Becomes(dialog);
     }

@@ -35,6 +35,9 @@ public partial class CCharPlayer
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
 
+    /// <summary>Every try at a hunt begins with it, the second like the first.</summary>
+    public void BeginRespite() => m_fOpening = OpeningTime;
+
     void GainRespite() => m_fRespite = RespiteTime + RespiteOfTheDying * (1 - LifeFraction);
 
     void StepRespite(float deltaTime)

@@ -68,11 +68,11 @@ public partial class CCharMob
         for (int i = 0; i < count; i++)
         {
             int item = m_tmpDropGroupInfo.GetDropItem();
-            if (item < 1 || m_GameScene?.MayDrop(item) != true)
+            if (item < 1)
                 continue;
 
             var push = Chance.OnSphere() with { Y = 1 } * Chance.Float(LeastDropPush, MostDropPush);
-            m_GameScene.AddItem(item, HeadUp.Position, push, -1, -1);
+            m_GameScene?.AddItem(item, HeadUp.Position, push, -1, -1);
         }
     }
 

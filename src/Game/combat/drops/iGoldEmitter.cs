@@ -17,6 +17,8 @@ public sealed class iGoldEmitter : Component
     readonly float m_fInterval = 0.2f;
     float m_fTimeCount;
 
+    public bool IsThrowing => m_ltGoldEmitter.Count > 0;
+
     protected override void OnFrame()
     {
         if (m_ltGoldEmitter.Count == 0)

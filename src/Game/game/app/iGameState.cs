@@ -103,6 +103,8 @@ public class iGameState
     /// <summary>The materials that the player may take home from a won battle.</summary>
     public IReadOnlyList<CMaterialInfo> Loot => m_arrGainMaterialInGame[..iMacroDefine.GainMaterialFromGameMax];
 
+    public IEnumerable<int> LootKinds => Loot.Select(static slot => slot.nItemID).Where(static id => id != NoMaterial);
+
     public int GameLevel { get => m_nCurGameLevel; set => m_nCurGameLevel = value; }
     public int BattleLevel { get => m_nCurBattleLevel; set => m_nCurBattleLevel = value; }
     public kGameSceneEnum CurScene { get => m_curScene; set => m_curScene = value; }

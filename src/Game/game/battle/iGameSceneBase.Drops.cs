@@ -7,7 +7,6 @@ public partial class iGameSceneBase
     public const int CoinItem = 50001;
 
     readonly List<SceneNode> m_ltItem = [];
-    readonly HashSet<int> m_setLootKind = [];
 
     /// <summary>The pick-ups and mission markers; some may have been destroyed since.</summary>
     public List<SceneNode> GetSceneItemList() => m_ltItem;
@@ -15,15 +14,17 @@ public partial class iGameSceneBase
     /// <summary>Places a marker, such as a nest or a chest.</summary>
     public void AddObject(int nPrefab, Vector3 v3Pos, Vector3 v3Dir) => PlaceItem(nPrefab, v3Pos, v3Dir);
 
-    /// <summary>False for a kind of material that the loot has no room for: what a player picks up must be there at the end.</summary>
-    public bool MayDrop(int nItemID)
-    {
-        if (m_GameData.GetItemInfo(nItemID, 1) is not { nType: kItemType.Material })
-            return true;
+    /// <summary>Whether anything lies about, or is still thrown out, that the user could take home.</summary>
+    bool IsLootLeft =>
+        m_ltItem.Exists(static node => node.Alive && node.Get<iItem>() is { IsLoot: true })
+        || Scenes.All<iGoldEmitter>().Exists(static emitter => emitter.IsThrowing);
 
-        m_setLootKind.UnionWith(m_curGameLevelInfo?.ltRewardMaterial.Select(static reward => reward.nID) ?? []);
-        return m_setLootKind.Contains(nItemID)
-            || (m_setLootKind.Count < iMacroDefine.GainMaterialFromGameMax && m_setLootKind.Add(nItemID));
+    /// <summary>Whether the loot takes a material, whose kind may find all places taken. The hunt's own rewards keep theirs.</summary>
+    public bool HasRoomFor(int nMaterialID)
+    {
+        var rewards = m_curGameLevelInfo?.ltRewardMaterial.Select(static reward => reward.nID) ?? [];
+        var kinds = m_GameState.LootKinds.Union(rewards).ToList();
+        return kinds.Contains(nMaterialID) || kinds.Count < iMacroDefine.GainMaterialFromGameMax;
     }
 
     /// <summary>Drops an item, pushed along its direction; it vanishes after its time when that is above 0.</summary>

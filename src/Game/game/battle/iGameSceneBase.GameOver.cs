@@ -21,10 +21,21 @@ public partial class iGameSceneBase
     const float WinnerAside = 25;
 
     bool m_bMissionSuccess;
+    int m_nPaidGold;
+    int m_nPaidCrystal;
 
     public bool isMissionSuccess => m_bMissionSuccess;
 
     bool IsWonHunt => m_bMissionSuccess && CurTaskType == kTaskType.Hunter;
+
+    /// <summary>Whether the player may cut short what is shown of a decided hunt, and loses nothing by it that still lies about.</summary>
+    bool CanSkipClosing => m_Status switch
+    {
+        kGameStatus.GameOver_Process => !m_bMissionSuccess || IsWonHunt,
+        kGameStatus.GameOver_ShowTime => m_User is { isDead: true } || !IsLootLeft,
+        kGameStatus.GameOver_Camera => true,
+        _ => false,
+    };
 
     /// <summary>Ends the fight and begins the closing shot.</summary>
     public virtual void FinishGame(bool bSuccess, int nLastKillBoss)
@@ -222,9 +233,8 @@ public partial class iGameSceneBase
     void BookRewards(CCharUser user, iDataCenter save)
     {
         var state = m_GameState;
-        save.AddGold(EarnedGold);
         Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
-        save.AddCrystal(state.m_nGainCrystalInGame);
+        PayGains();
 
         (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
         user.AddExp(state.m_nLevelRewardExp);
@@ -236,6 +246,14 @@ public partial class iGameSceneBase
 
         if (m_bMutiplyGame)
             ReportCoopResult(user, save);
+    }
+
+    /// <summary>Pays what has not been paid yet.</summary>
+    void PayGains()
+    {
+        m_DataCenter.AddGold(EarnedGold - m_nPaidGold);
+        m_DataCenter.AddCrystal(m_GameState.m_nGainCrystalInGame - m_nPaidCrystal);
+        (m_nPaidGold, m_nPaidCrystal) = (EarnedGold, m_GameState.m_nGainCrystalInGame);
     }
 
     void AddHunterExp(iDataCenter save, int amount)

@@ -3,7 +3,7 @@ namespace Zelko;
 // The pointers that lead to what the player must not lose sight of: bosses, the last monsters of a wave, a fence under attack.
 public partial class iGameSceneBase
 {
-    const int StragglerCount = 3;
+    const int StragglerCount = 8;
     const string BossIcon = "furenwu_1";
     const string StragglerIcon = "furenwu_5";
     const string FenceIcon = "furenwu_3";

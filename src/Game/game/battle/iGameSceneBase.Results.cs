@@ -20,6 +20,9 @@ public partial class iGameSceneBase
 
     public void ShowGameOverUI_Win()
     {
+        // Coins have gone on flying to the hunter during the closing shots.
+        PayGains();
+        App.SaveData();
         m_GameOverUIStatus = kGameOverUIStatus.Win;
         m_GameUI?.ShowSuccess(true, PayAdvertReward);
         if (Widgets?.mPanelMissionComplete is not { } panel)
@@ -27,8 +30,8 @@ public partial class iGameSceneBase
 
         var (from, to) = UserExpBar();
         panel.SetCharExp(from.Level, from.Rate, to.Level, to.Rate);
-        panel.SetGainGold(EarnedGold);
-        panel.SetGainCrystal(m_GameState.m_nGainCrystalInGame);
+        panel.SetGainGold(m_nPaidGold);
+        panel.SetGainCrystal(m_nPaidCrystal);
     }
 
     void PayAdvertReward(bool wasWatched)
@@ -36,9 +39,9 @@ public partial class iGameSceneBase
         if (!wasWatched)
             return;
 
-        m_DataCenter.AddGold(EarnedGold * (AdvertGoldFactor - 1));
+        m_DataCenter.AddGold(m_nPaidGold * (AdvertGoldFactor - 1));
         App.SaveData();
-        Widgets?.mPanelMissionComplete?.SetGainGold(EarnedGold * AdvertGoldFactor);
+        Widgets?.mPanelMissionComplete?.SetGainGold(m_nPaidGold * AdvertGoldFactor);
     }
 
     public void ShowGameOverUI_Fail()
@@ -104,5 +107,6 @@ public partial class iGameSceneBase
         m_fCombatRatingData_DamageTotal = 0;
         m_fCombatRatingData_DamageMy = 0;
         m_nHunterExpTaken = 0;
+        m_nPaidGold = m_nPaidCrystal = 0;
     }
 }

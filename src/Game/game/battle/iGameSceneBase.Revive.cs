@@ -3,11 +3,12 @@ namespace Zelko;
 // What interrupts a run: the user's death and revival, the pause, a restart and leaving.
 public partial class iGameSceneBase
 {
-    /// <summary>Crystals that a revival costs.</summary>
-    public const int RevivePrice = 10;
-
     const float DeathCameraTime = 2;
     const float ReviveOfferTime = 5;
+
+    /// <summary>A key that comes so soon after the offer was pressed for what went before, and does not decline it.</summary>
+    const float ReviveReadingTime = 1;
+
     public const int ReviveBuff = 10;
     const float ReviveBuffTime = 4;
     const float ReviveProbeHeight = 100;
@@ -28,8 +29,6 @@ public partial class iGameSceneBase
     /// <summary>Whether the actors are frozen: in the pause, under the tutorial panel and during a lone hunter's revive offer.</summary>
     public bool isPause => m_bPause;
 
-    public bool CanPayRevive => m_DataCenter.Crystal >= RevivePrice;
-
     /// <summary>The user lies dead, but has not yet declined to be revived.</summary>
     bool IsUserFateOpen => m_bUserDeath || m_bWaitingRevive;
 
@@ -42,19 +41,25 @@ public partial class iGameSceneBase
         m_GameUI?.ShowAimCross(false);
     }
 
-    /// <summary>Lets the wait of a lone hunter who has lost run out at once: the revive offer, or a closing shot.</summary>
-    public bool SkipDefeatWait()
+    /// <summary>Lets a lone hunter's wait run out at once: the revive offer, or what a decided hunt still shows.</summary>
+    public bool SkipWait()
     {
         if (m_bMutiplyGame)
             return false;
 
         if (m_bWaitingRevive)
-            m_fWaitingReviveTimeCount = m_fWaitingReviveTime;
-        else if (!m_bMissionSuccess && m_Status is kGameStatus.GameOver_Process or kGameStatus.GameOver_Camera)
+            DeclineRevive();
+        else if (CanSkipClosing)
             m_StatusTimeCount = m_StatusTime;
         else
             return false;
         return true;
+    }
+
+    void DeclineRevive()
+    {
+        if (m_fWaitingReviveTimeCount >= ReviveReadingTime)
+            m_fWaitingReviveTimeCount = m_fWaitingReviveTime;
     }
 
     void StepDeathCamera(float deltaTime)
@@ -67,7 +72,7 @@ public partial class iGameSceneBase
             return;
 
         Log.Info($"the hunter lies dead, status and tutorial {m_Status} {m_bTutorialStage}");
-        if (!m_bTutorialStage)
+        if (!m_bTutorialStage && (m_bMutiplyGame || CanReviveHelp))
             StartRevive(ReviveOfferTime);
 
         if (m_bMutiplyGame)
@@ -84,7 +89,7 @@ public partial class iGameSceneBase
         m_GameUI?.ShowBlackWarning(false);
         if (m_bMutiplyGame)
         {
-            m_GameUI?.ShowReviveMutiply(true, CanPayRevive);
+            m_GameUI?.ShowReviveMutiply(true, SellsRevive);
             HideControls();
             return;
         }
@@ -93,6 +98,7 @@ public partial class iGameSceneBase
         Sound.StopAmbienceBGM();
         m_GameUI?.ShowRevive(true, fTime);
         SetPause(true);
+        AndroidReturnPlugin.instance.SetCurFunc(DeclineRevive);
     }
 
     void HideControls()
@@ -128,6 +134,7 @@ public partial class iGameSceneBase
         {
             SetPause(false);
             m_GameUI?.ShowRevive(false, 0);
+            AndroidReturnPlugin.instance.ClearFunc(DeclineRevive);
         }
 
         if (!bSuccess)

@@ -95,6 +95,7 @@ public partial class iGameSceneBase
     void PrepareUser(CCharUser user, CCharSaveInfo character, iDataCenter save)
     {
         user.isDead = false;
+        user.BeginRespite();
         user.SetRotateLimit(PitchMin, PitchMax, 0, 0);
         user.SetBehavior(iBehaviorCenter.User);
         Log.Info($"user level = {character.nLevel}");

@@ -27,6 +27,13 @@ public class iItem : Component
     public int UID { get => m_nItemUID; set => m_nItemUID = value; }
     public int ID { get => m_nItemID; set => m_nItemID = value; }
 
+    /// <summary>Whether it is something for the user to take home: coins, or a material that finds room.</summary>
+    public bool IsLoot => m_nItemID == iGameSceneBase.CoinItem || (m_curItemInfoLevel?.nType == kItemType.Material && FindsRoom);
+
+    /// <summary>What finds none stays on the ground, so that whatever is picked up is there at the end.</summary>
+    protected bool FindsRoom =>
+        m_curItemInfoLevel?.nType != kItemType.Material || m_GameScene is null || m_GameScene.HasRoomFor(m_nItemID);
+
     protected override void OnWake()
     {
         m_Entity = Node.Find("Entity");
@@ -71,7 +78,7 @@ public class iItem : Component
     /// <summary>The user touches the item; true when it is used up and must be destroyed.</summary>
     public bool ToughItem(CCharUser? user)
     {
-        if (user == null || m_bUsed)
+        if (user == null || m_bUsed || !FindsRoom)
             return false;
 
         if (m_curItemInfoLevel?.nType == kItemType.Task)

@@ -102,7 +102,7 @@ public class iItemDynamic : iItem
         if (m_bBump)
             Hop(Clock.Delta);
 
-        if (m_bBump && fAbsorbDistance > 0 && user != null && Vector3.Distance(user.Pos, Node.Position) <= fAbsorbDistance)
+        if (m_bBump && fAbsorbDistance > 0 && user != null && Vector3.Distance(user.Pos, Node.Position) <= fAbsorbDistance && FindsRoom)
         {
             BeginFlight();
             m_Collider?.Discard();
@@ -135,10 +135,19 @@ public class iItemDynamic : iItem
         }
 
         var goal = user.GetBone(kBonePart.Body).Position;
-        if (Vector3.Distance(Node.Position, goal) <= step)
+        if (Vector3.Distance(Node.Position, goal) > step)
+            Node.Position = Maths.MoveToward(Node.Position, goal, step);
+        else if (FindsRoom)
             Collect(user);
         else
-            Node.Position = Maths.MoveToward(Node.Position, goal, step);
+            Land();
+    }
+
+    /// <summary>Lies down before the user, as one that came flying by itself may find no room.</summary>
+    void Land()
+    {
+        m_bAbsorb = false;
+        Settle();
     }
 
     protected override void OnTaken()

@@ -24,10 +24,15 @@ public class CTaskBase
     /// <summary>Seconds left of the time limit; 0 when there is none.</summary>
     public float TaskTime => m_fTaskTime;
 
+    /// <summary>Whether the end of the time limit is the victory, as for whoever has to hold out.</summary>
+    public virtual bool IsWonByTime => false;
+
     /// <summary>Set when the counts changed; the HUD clears it once it has redrawn them.</summary>
     public bool isUpdateData { get => m_bUpdateData; set => m_bUpdateData = value; }
 
     public CTaskInfo GetTaskInfo() => m_curTaskInfo;
+
+    public bool IsLostWithin(float seconds) => isOpen && !IsWonByTime && m_fTaskTime > 0 && m_fTaskTime <= seconds;
 
     public virtual void Initialize(CTaskInfo taskinfo)
     {
@@ -64,7 +69,13 @@ public class CTaskBase
 
     public virtual void OnTaskFailed() { }
 
-    public virtual void OnTaskLimitTimeOver() => TaskFailed();
+    public virtual void OnTaskLimitTimeOver()
+    {
+        if (IsWonByTime)
+            TaskCompleted();
+        else
+            TaskFailed();
+    }
 
     public virtual void OnKillMonster(int nMobID, int nCount) { }
 
@@ -94,7 +105,7 @@ public class CTaskBase
 /// <summary>Stay alive until the time runs out.</summary>
 public class CTaskSurvival : CTaskBase
 {
-    public override void OnTaskLimitTimeOver() => TaskCompleted();
+    public override bool IsWonByTime => true;
 }
 
 /// <summary>Kill every monster of the level.</summary>

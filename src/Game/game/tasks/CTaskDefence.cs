@@ -9,6 +9,8 @@ public class CTaskDefence : CTaskBase
     public float m_fMaxLife;
     public bool isLifeChange;
 
+    public override bool IsWonByTime => true;
+
     public override void Initialize(CTaskInfo taskinfo)
     {
         base.Initialize(taskinfo);
@@ -27,8 +29,6 @@ public class CTaskDefence : CTaskBase
         m_fCurLife = m_fMaxLife;
         isLifeChange = true;
     }
-
-    public override void OnTaskLimitTimeOver() => TaskCompleted();
 
     public override void OnMonsterEnter(int nMobID) => TaskFailed();
 

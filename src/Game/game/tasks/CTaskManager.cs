@@ -13,6 +13,10 @@ public class CTaskManager
     public bool isAllCompleted => m_State == State.Completed;
     public bool isFailed => m_State == State.Failed;
 
+    /// <summary>Whether the mission is undecided, and no clock will lose it within so many seconds.</summary>
+    public bool IsOpenFor(float seconds) =>
+        m_ltTask.Exists(static task => task.isOpen) && !m_ltTask.Exists(task => task.isFailed || task.IsLostWithin(seconds));
+
     public void Initialize() { }
 
     public void Destroy() { }

@@ -30,7 +30,14 @@ public class CMonsterGenerateManager
     public int? CountMobs()
     {
         var waves = m_ltWaveID.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>().ToList();
-        return waves.Count(static wave => wave.ltEventParam != null) == 1 ? waves.Sum(static wave => wave.GetWaveMobCount()) : null;
+        return waves.Count(static wave => wave.ltEventParam != null) == 1 ? waves.Sum(CountInWholePacks) : null;
+    }
+
+    // A wave's last pack comes whole, though fewer may have been due.
+    static int CountInWholePacks(WaveInfo wave)
+    {
+        int pack = Math.Max(wave.m_nNumAtOnce, 1);
+        return (wave.GetWaveMobCount() + pack - 1) / pack * pack;
     }
 
     public void Start()

@@ -33,6 +33,9 @@ public class VUIButtonClick : VUIButton
         return true;
     }
 
+    /// <summary>Does what a finger's click does.</summary>
+    public void Click() => Post(CommandClick);
+
     protected override void OnLetGo()
     {
         Press(false);

@@ -65,5 +65,31 @@ public class VUI : VUIInputHandleModel
 
     public override void Release(int finger) => ControlManager.ReleaseAll(finger);
 
+    /// <summary>Whether a click can arrive at a button now: its middle is on the screen with nothing before it.</summary>
+    public bool Reaches(VUIButton button)
+    {
+        var middle = button.Node.Position.AsVector2();
+        var (half, place) = (VUICamera.VisibleSize / 2, Vector2.Abs(middle));
+        return place.X <= half.X && place.Y <= half.Y && Catcher(ControlManager, middle) == button;
+    }
+
+    /// <summary>The control that would keep a touch at a point from all behind it.</summary>
+    static VUIControl? Catcher(VUIControl control, Vector2 point)
+    {
+        bool inside = control is VUIControlImpl area && area.PtInControl(point);
+        switch (control)
+        {
+            case VUIButton button:
+                return inside && !button.m_bDisable ? button : null;
+            case VUIFade fade:
+                return inside && fade.IsFading ? fade : null;
+            case VUIScrollList or VUIPageFrameEx when !inside:
+                return null;
+        }
+
+        var child = control.GetChildren(includeInactive: false).Select(each => Catcher(each, point)).FirstOrDefault(hit => hit != null);
+        return child ?? (inside && control is VUIBlock { m_bEnable: true } ? control : null);
+    }
+
     Vector2 ToWorld(Vector2 pixel) => Camera.Lens.ToWorld(new(pixel, Camera.Lens.Near)).AsVector2();
 }

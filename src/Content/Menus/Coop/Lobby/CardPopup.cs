@@ -61,12 +61,13 @@ static class CardPopup
     static PopupTitleList Titles(VUIControl screen, Scene_CoopMainMenu scene)
     {
         var popup = screen.Popup("Titles", 220, 186, Band.Shortfall).Titled("YOUR TITLE");
+        popup.Cross().Calls(scene, nameof(scene.VUIEvent_LeaveTitleList));
         var window = popup.Body.Group("Window", 0, 9);
         window.Slab("well", 0, 0, TitlesSize.X, TitlesSize.Y + 4);
         window.Slab("chosen", 0, 0, TitlesSize.X - 14, TitlePitch);
         var list = window.Place(new VUIScrollListEx { size = TitlesSize, arrangement = VUIScrollListEx.Arrangement.Vertical }, "List");
         (list.sensivity, list.size_scale, list.min_x, list.min_y) = (200, 0.7f, 3, 3);
-        popup.Body.Button(Purpose.Main, "CHOOSE", ButtonSize.Medium, 0, -69).Calls(scene, nameof(scene.VUIEvent_CloseTitleList));
+        popup.Body.Button(Purpose.Main, "CHOOSE", ButtonSize.Medium, 0, -69).SaysYes().Calls(scene, nameof(scene.VUIEvent_CloseTitleList));
         return popup.Becomes(new PopupTitleList
         {
             scroll_list = list,

@@ -92,7 +92,7 @@ static class CampScene
     {
         var (popup, text) = Messages.Card(screen, "GoBuy", "", Band.Question);
         popup.Titled("NOTHING TO PACK").Cross().Calls(scene, nameof(scene.VUIEvent_CloseGoBuy));
-        popup.Body.Button(Purpose.Main, "GO THERE", ButtonSize.Medium, 0, Messages.ButtonLine)
+        popup.Body.Button(Purpose.Main, "GO THERE", ButtonSize.Medium, 0, Messages.ButtonLine).SaysYes()
             .Calls(scene, nameof(scene.VUIEvent_ClickGoBuy));
         return popup.Becomes(new PopupGoBuy { label_text = text });
     }

@@ -21,7 +21,7 @@ static class LoadoutPopup
         var byKind = kinds.ToDictionary(kind => kind, _ => lists.Rows("List", ListSize));
         var detail = body.Group("Detail", DetailMiddle);
         detail.Glow(0, 44, new(150, 70));
-        var button = detail.Blank(Purpose.Main, ButtonSize.Large, 0, -91).Calls(scene, equip);
+        var button = detail.Blank(Purpose.Main, ButtonSize.Large, 0, -91).SaysYes().Calls(scene, equip);
         var caption = button.Caption();
         return popup.Becomes(new Popup_Show
         {

@@ -11,7 +11,7 @@ static class SupplementPopup
         var body = popup.Body;
         popup.Cross().Calls(scene, nameof(scene.VUIEvent_CloseWeaponSupplement));
         body.Slab("card", 0, 20, 264, 98);
-        var buy = body.Blank(Purpose.Crystal, ButtonSize.Large, 0, -68).Calls(scene, nameof(scene.VUIEvent_ClickSupplement));
+        var buy = body.Blank(Purpose.Crystal, ButtonSize.Large, 0, -68).SaysYes().Calls(scene, nameof(scene.VUIEvent_ClickSupplement));
         return popup.Becomes(new PopupWeaponSupplement
         {
             btn_buy = buy.PriceFace<PopupSkillUpdateBuy>(),

@@ -10,7 +10,8 @@ static class LoginBonusPopup
         var popup = screen.Popup("LoginBonus", 438, 180).Titled("DAILY BONUS");
         var body = popup.Body;
         body.Text("Come back each day: the gifts grow.", 0, 62, 10.2f, Tones.Mute);
-        body.Button(Purpose.Main, "COLLECT", ButtonSize.Large, 0, -62).Calls(scene, nameof(scene.VUIEvent_ClickDailyLoginBonus));
+        body.Button(Purpose.Main, "COLLECT", ButtonSize.Large, 0, -62).SaysYes()
+            .Calls(scene, nameof(scene.VUIEvent_ClickDailyLoginBonus));
         var days = Enumerable.Range(1, iDataCenter.StreakDays).Select(day => Day(body.Group($"Day {day}"), day));
         return popup.Becomes(new DailyLoginBonus { daily_bonus_item_list = [.. Controls.Row(0, 7, DaySize.X + 5, days)] });
     }

@@ -10,7 +10,8 @@ static class TitleScene
         var scene = new Scene_Main { popup_server_template = Messages.ServerMessage() };
         var screen = MenuScreen.Begin(scene);
         scene.tui_control = screen.Node;
-        screen.Hotspot("Enter", MenuScreen.Size, z: Band.Backdrop).Calls(scene, nameof(scene.VUIEvent_Enter));
+        var enter = screen.Hotspot("Enter", MenuScreen.Size, z: Band.Backdrop).Calls(scene, nameof(scene.VUIEvent_Enter));
+        enter.Add(new AnswerKey { m_fReadingTime = 0 });
 
         // It keeps clear of the giant, who comes nearer to the middle on a narrow screen.
         var logo = screen.Group("Logo", MathF.Max(MenuScreen.Left + 142, -112), MenuScreen.Top - 66);

@@ -16,7 +16,7 @@ static class LevelPopup
             label_title = layout.Title(250),
             popup_level_item_list = Levels(layout.Body.Place(new VUIButtonSelectGroup(), "Choices", LevelsX), scene),
             popuplevel_frame03 = Drops(layout.Body.Group("Drops", StoryX, -40), scene),
-            btn_start = layout.Body.Button(Purpose.Main, "START HUNT", ButtonSize.Huge with { X = StoryWidth }, StoryX, -86)
+            btn_start = layout.Body.Button(Purpose.Main, "START HUNT", ButtonSize.Huge with { X = StoryWidth }, StoryX, -86).SaysYes()
                 .Calls(scene, nameof(scene.VUIEvent_EnterLevel)),
             popup_tips = layout.Root.Tips(),
         };

@@ -13,12 +13,12 @@ static class StashPopups
         body.Slab("well", -28, CountLine, 76, 26);
         body.Key(Purpose.Plain, "sign.plus", 26, 28, CountLine).Calls(scene, nameof(scene.VUIEvent_SellPlus));
         body.Button(Purpose.Plain, "ALL", new(50, 25), 73, CountLine).Calls(scene, nameof(scene.VUIEvent_SellAll));
-        body.Button(Purpose.Gain, "SELL", ButtonSize.Large, 0, -45).Calls(scene, nameof(scene.VUIEvent_Sell));
+        body.Button(Purpose.Gain, "SELL", ButtonSize.Large, 0, -45).SaysYes().Calls(scene, nameof(scene.VUIEvent_Sell));
 
         var takings = body.Group("Takings", 0, -9);
         return popup.Becomes(new Sell_Stash
         {
-            label_title = popup.Title(190),
+            label_title = popup.Title(164),
             label_count = body.Label("", -28, CountLine, 16).Fitted(68),
             label_price = takings.Label("", 0, 0, 15, Tones.Gold).Fitted(170),
             img_price = takings.UnitIcon(0, 0, 22),
@@ -33,7 +33,7 @@ static class StashPopups
         return popup.Becomes(new Popup_Capacity_Stash
         {
             label_introduce = popup.Body.Label("", 0, 12, 13).Fitted(214),
-            btn_buy = popup.Body.Blank(Purpose.Main, ButtonSize.Large, 0, -31).Calls(scene, nameof(scene.VUIEvent_CapacityAdd))
+            btn_buy = popup.Body.Blank(Purpose.Main, ButtonSize.Large, 0, -31).SaysYes().Calls(scene, nameof(scene.VUIEvent_CapacityAdd))
                 .PriceFace<PopupAddBtnBuy>(),
         });
     }

@@ -11,6 +11,7 @@ public class iGameUIWeapon : Component
     public Sprite mBulletIcon;
     public Label mBulletLabel;
     public SceneNode mPurchase;
+    bool m_bLow;
     int m_nCurBullet;
     int m_nMaxBullet;
     Vector3 m_v3BulletLabelScale;
@@ -20,6 +21,15 @@ public class iGameUIWeapon : Component
         mPurchase.SetActiveWithChildren(false);
         m_v3BulletLabelScale = mBulletLabel.Node.LocalScale;
     }
+
+    // The hunter may fall or win with few bullets left, and get up again.
+    protected override void OnFrame()
+    {
+        if (mPurchase.Active != OffersRefill)
+            ShowPurchase(OffersRefill);
+    }
+
+    bool OffersRefill => m_bLow && iGameApp.GetInstance().m_GameScene is null or { SellsBullets: true };
 
     public void Show(bool show)
     {
@@ -39,11 +49,11 @@ public class iGameUIWeapon : Component
         m_nCurBullet = loaded;
         m_nMaxBullet = maximum;
         bool hasMagazine = maximum != 0;
-        bool isLow = hasMagazine && (float)loaded / maximum <= LowShare;
+        m_bLow = hasMagazine && (float)loaded / maximum <= LowShare;
         mBulletLabel.Node.SetActiveWithChildren(hasMagazine);
         mBulletIcon.Node.SetActiveWithChildren(hasMagazine);
-        ShowPurchase(isLow);
-        if (isLow)
+        ShowPurchase(OffersRefill);
+        if (m_bLow)
             mBulletLabel.Write($"[FF0000]{loaded}[-]/{maximum}");
         else
             mBulletLabel.Write($"{loaded}/{maximum}");

@@ -55,6 +55,9 @@ public class kwUILabelDmg : Component
     /// <summary>A pale ground for dark letters.</summary>
     public Sprite? m_Plate;
 
+    /// <summary>Stands before a number of bullets.</summary>
+    public Sprite? m_Bullets;
+
     kwUIPoolObject? m_PoolObject;
     bool m_bInProcess;
     Vector2 m_v2Src;
@@ -110,6 +113,8 @@ public class kwUILabelDmg : Component
         m_Plate?.Enabled = brightness < DarkestBrightness;
     }
 
+    public void ShowBullets(bool show) => m_Bullets?.Enabled = show;
+
     /// <summary>Sizes the letters to a share of those of the template.</summary>
     public void SetSize(float share) => mLabel?.LocalScale = m_v3LabelScale * share;
 
@@ -125,6 +130,8 @@ public class kwUILabelDmg : Component
         Node.LocalPosition = new Vector3(m_v2Src, 0);
         if (m_Plate is { Enabled: true } plate && Label is { } label)
             plate.Node.LocalScale = mLabel.LocalScale * new Vector3(new Vector2(label.PrintedWidth, 1) + PlateMargin, 1);
+        if (m_Bullets is { Enabled: true } bullets)
+            bullets.Node.PlaceAt(-((m_Plate?.Node.LocalScale.X ?? 0) + bullets.Node.LocalScale.X) / 2, 0);
         if (m_Mode != kMode.None)
             BeginStep(0);
     }

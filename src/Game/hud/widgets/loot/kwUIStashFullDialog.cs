@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The offer of a larger stash.</summary>
-public class kwUIStashFullDialog : HudPanel
+public class kwUIStashFullDialog : HudPanel, IPriced
 {
     public SceneNode mbtnIncrease;
     public SceneNode mbtnClose;
@@ -11,8 +11,11 @@ public class kwUIStashFullDialog : HudPanel
     public PurseBalance mBalance;
     public Label mContent;
 
+    public bool CostsCrystals { get; private set; }
+
     public void SetPrice(int price, bool inCrystals)
     {
+        CostsCrystals = inCrystals;
         mPriceLabel.Write($"{price}");
         mPriceUnit.Frame = inCrystals ? mCrystalFrame : mGoldFrame;
         mBalance.m_bGold = !inCrystals;

@@ -13,6 +13,7 @@ public sealed class ClearingOrder : MissionOrder
     public Label m_MaxNum;
 
     int m_nComing;
+    int m_nGone;
 
     public override void InitTask(CTaskBase? task)
     {
@@ -23,7 +24,8 @@ public sealed class ClearingOrder : MissionOrder
             return;
         }
 
-        m_nComing = coming;
+        (m_nComing, m_nGone) = (coming, 0);
+        m_MaxNum.Write($"{coming}");
         m_ProgressCaption.Text = m_Caption.Text;
         m_Caption.Node.Destroy();
     }
@@ -34,8 +36,15 @@ public sealed class ClearingOrder : MissionOrder
         if (!m_Progress.Alive || m_GameScene is not { } scene)
             return;
 
-        // The last pack of a wave may bring a few more than were due.
-        m_MaxNum.Write($"{Math.Max(m_nComing, scene.WaveMobCome)}");
-        m_CurNum.Write($"{scene.WaveMobGone}");
+        m_nGone = Math.Max(m_nGone, m_nComing * scene.WaveMobGone / CountAll(scene));
+        m_CurNum.Write($"{m_nGone}");
+    }
+
+    // Where the ground is too full for whole packs, a few more come than were foretold, or a few less. The goal stays all the same, and
+    // each beast counts for a little less, or more.
+    int CountAll(iGameSceneBase scene)
+    {
+        bool haveAllCome = scene.WaveMobCome > 0 && scene.m_MGManager.IsWaveCompleted();
+        return haveAllCome ? scene.WaveMobCome : Math.Max(Math.Max(m_nComing, scene.WaveMobCome), 1);
     }
 }

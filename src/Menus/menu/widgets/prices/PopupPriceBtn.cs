@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The face of a button that shows a price, or a word in its place.</summary>
-public class PopupPriceBtn : Component
+public class PopupPriceBtn : Component, IPriced
 {
     public VUILabel label_value_normal;
     public VUILabel label_value_press;
@@ -10,6 +10,8 @@ public class PopupPriceBtn : Component
     public string texture_gold = MenuFrames.Gold;
     public string texture_crystal = MenuFrames.Crystal;
 
+    public bool CostsCrystals { get; private set; }
+
     // A price that the layout has written could not be measured before the atlases were read.
     protected override void OnStart() => Write(label_value_normal.Text);
 
@@ -17,12 +19,14 @@ public class PopupPriceBtn : Component
     {
         img_unit_normal.ShowUnit(unit, texture_gold, texture_crystal);
         img_unit_press.ShowUnit(unit, texture_gold, texture_crystal);
+        CostsCrystals = unit == UnitType.Crystal;
         Write($"{price}");
     }
 
     public void SetInfo(string text)
     {
         img_unit_normal.texture = img_unit_press.texture = "";
+        CostsCrystals = false;
         Write(text);
     }
 

@@ -16,7 +16,7 @@ public class PopupWeaponUpdateBuy : PopupSkillUpdateBuy
 }
 
 /// <summary>The face of a buy button during a sale: the reduced price beside the full one, which is struck through.</summary>
-public class PopupWeaponUpdateSaleBuy : Component
+public class PopupWeaponUpdateSaleBuy : Component, IPriced
 {
     public ImgPrice price;
     public ImgPrice old_price;
@@ -24,8 +24,11 @@ public class PopupWeaponUpdateSaleBuy : Component
     /// <summary>One unit long; it is stretched over the full price.</summary>
     public SceneNode stroke;
 
+    public bool CostsCrystals { get; private set; }
+
     public void SetBtnText(int oldPrice, UnitType oldUnit, int newPrice, UnitType newUnit)
     {
+        CostsCrystals = newUnit == UnitType.Crystal;
         price.SetInfo(newPrice, newUnit);
         old_price.SetInfo(oldPrice, oldUnit);
         stroke.MoveTo(old_price.label_value.Node.LocalPosition.X, 0);

@@ -36,22 +36,6 @@ public class Scene_Main : MenuScene<Event, BackEvent_SceneMain>
         CUISound.GetInstance().Play(iGameApp.ThemeMusic);
     }
 
-    protected override void OnFrame()
-    {
-        if (Input.Down(CControlWindows.GoOnKey) && IsReady && popup_server == null)
-            GoOn();
-        base.OnFrame();
-    }
-
-    /// <summary>Does what a click would do on the one thing that there is to click.</summary>
-    void GoOn()
-    {
-        if (popup_warning.IsShown)
-            VUIEvent_CloseWarnning(null, VUIButtonClick.CommandClick);
-        else
-            VUIEvent_Enter(null, VUIButtonClick.CommandClick);
-    }
-
     protected override void SwitchScene()
     {
         if (!is_enter_level_scene)

@@ -1,0 +1,18 @@
+namespace Zelko;
+
+// What is sold in the midst of a hunt. Crystals are rare, so they buy only what can still help.
+public partial class iGameSceneBase
+{
+    /// <summary>Crystals that a revival costs.</summary>
+    public const int RevivePrice = 10;
+
+    /// <summary>Whoever gets up with less time than this before the clock loses the hunt has only paid to watch it.</summary>
+    const float LeastTimeToTurnTheHunt = 3;
+
+    /// <summary>Whether bullets can still be shot: by a living hunter, in a hunt that is not over.</summary>
+    public bool SellsBullets => m_Status == kGameStatus.Gameing && m_User is { isDead: false };
+
+    public bool SellsRevive => CanReviveHelp && m_DataCenter.Crystal >= RevivePrice;
+
+    bool CanReviveHelp => m_TaskManager.IsOpenFor(LeastTimeToTurnTheHunt);
+}
