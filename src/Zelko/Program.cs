@@ -33,7 +33,7 @@ if (problem != "")
 
 if (options is { Size: null, TakesPictures: false })
     window?.RestoreFullScreen();
-using var endSignals = new EndSignals();
+EndSignals.Heed();
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();
 return options.EndsByItself && Log.Errors > 0 ? ErrorsLogged : 0;
