@@ -14,9 +14,6 @@ public static class EffectBook
     /// <summary>Round the feet of an armoured boss.</summary>
     public static ParticleEffect DarkFog => EffectTable.DarkFog;
 
-    /// <summary>A pool of steady light on the ground, 1 in radius.</summary>
-    public static ParticleEffect Lamplight(Paint paint) => new(GroundLayers.Lamplight, new(paint.Color));
-
     /// <summary>The effects by their resource ids.</summary>
     public static IReadOnlyDictionary<int, ParticleEffect> All => EffectTable.All;
 

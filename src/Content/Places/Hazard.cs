@@ -10,6 +10,16 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
 
     public Vector3 Center => Arena.Spot(X, Z);
 
+    /// <summary>What it sheds after dark, if it glows.</summary>
+    public NightLight? Light => Kind switch
+    {
+        HazardKind.Lava => new(Center + Vector3.UnitY * 1.2f, 0xff6a22, Radius + 7, 1.5f),
+        HazardKind.Vent => new(Center + Vector3.UnitY, 0xff7a2a, Radius + 5),
+        HazardKind.HotSpring => new(Center + Vector3.UnitY, 0x38b8c8, Radius + 4.5f),
+        HazardKind.Bog => new(Center + Vector3.UnitY, 0xa050c8, Radius + 3.5f),
+        _ => null,
+    };
+
     public bool IsPool => Kind is not (HazardKind.Thorns or HazardKind.Vent);
 
     /// <summary>The distance from the centre to the uneven shore at an angle.</summary>

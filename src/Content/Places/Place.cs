@@ -28,8 +28,18 @@ public abstract class Place
 
     public virtual Hazard[] Hazards => [];
 
-    /// <summary>Pools of light that lie on the ground by night.</summary>
-    public virtual (Vector3 Spot, Paint Paint, float Radius)[] Lamplight => [];
+    /// <summary>What hunters have hung up beside the cover.</summary>
+    public virtual Lantern[] Lanterns => [];
+
+    /// <summary>All that lights up the place after dark: lanterns, whatever is hot, and the <see cref="Glows"/>.</summary>
+    public IEnumerable<NightLight> NightLights =>
+        [.. Lanterns.Select(lantern => lantern.LightIn(this)), .. Hazards.Select(hazard => hazard.Light).OfType<NightLight>(), .. Glows];
+
+    /// <summary>The cloths on the ropes that close its openings.</summary>
+    public virtual Paint[] Flags => Camp.Flags;
+
+    /// <summary>Its own lights: windows, fires, crystals.</summary>
+    protected virtual NightLight[] Glows => [];
 
     /// <summary>The level directions in which the border opens to a view.</summary>
     public virtual Vector3[] Openings => [];

@@ -3,11 +3,11 @@ namespace Zelko.Content;
 /// <summary>Lays a place out from its baked meshes: all that is seen, its light and air, its colliders and its paths.</summary>
 public static class PlaceScenery
 {
-    /// <summary>The node of the lights that shine only by night.</summary>
-    public const string Lamps = "Lamps";
-
     /// <summary>A layer that only the path grid heeds.</summary>
     const int ShunnedLayer = 21;
+
+    /// <summary>How strongly the lights shine by day where it is always dusk.</summary>
+    const float LamplightAtDusk = 0.4f;
 
     const float GrowthDistance = 30;
     const float CloudDegreesPerSecond = 0.25f;
@@ -24,6 +24,7 @@ public static class PlaceScenery
     public static SceneNode Build(Place place)
     {
         var root = new SceneNode("Place");
+        List<Material> materials = [];
         foreach (var stratum in Enum.GetValues<Stratum>())
         {
             var node = new SceneNode(stratum.ToString(), root) { Layer = ColliderLayers.GetValueOrDefault(stratum) };
@@ -31,7 +32,7 @@ public static class PlaceScenery
             if (ColliderLayers.ContainsKey(stratum))
                 Collide(node, meshes);
             else
-                Show(node, stratum, meshes);
+                materials.Add(Show(node, stratum, meshes));
         }
 
         root.Find(nameof(Stratum.Clouds))!.Add(new iRotate { m_fSpeed = CloudDegreesPerSecond });
@@ -39,9 +40,12 @@ public static class PlaceScenery
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
-        var lamps = new SceneNode(Lamps, root) { Active = place.HasStarsByDay };
-        foreach (var (spot, paint, radius) in place.Lamplight)
-            new SceneNode("Lamp", lamps) { Position = spot }.Add(new Particles { Effect = EffectBook.Lamplight(paint), Size = radius });
+        root.Add(new Lamplight
+        {
+            Strength = place.HasStarsByDay ? LamplightAtDusk : 0,
+            Materials = [.. materials],
+            Lights = [.. place.NightLights],
+        });
         root.Add(MakeNavigation());
         return root;
     }
@@ -61,7 +65,7 @@ public static class PlaceScenery
             node.Add(new MeshCollider { Vertices = [.. mesh.Vertices.Select(vertex => vertex.Position)], Triangles = mesh.Triangles });
     }
 
-    static void Show(SceneNode node, Stratum stratum, IEnumerable<Mesh> meshes)
+    static Material Show(SceneNode node, Stratum stratum, IEnumerable<Mesh> meshes)
     {
         var shader = stratum switch
         {
@@ -81,5 +85,6 @@ public static class PlaceScenery
                 GivesWay = stratum == Stratum.Props,
                 MaxDistance = stratum == Stratum.Growth ? GrowthDistance : float.PositiveInfinity,
             });
+        return material;
     }
 }

@@ -25,6 +25,9 @@ public readonly record struct Face(Corner A, Corner B, Corner C, Vector3 Normal,
     /// <summary>The thing in a place that the face is a part of; it gives way to the lens as a whole.</summary>
     public Thing? Thing { get; init; }
 
+    /// <summary>What the lamps of its place throw on it after dark.</summary>
+    public Vector3 Lamplight { get; init; }
+
     public Corner this[int corner] => (corner % 3) switch { 0 => A, 1 => B, _ => C };
 
     public (Vector3 A, Vector3 B, Vector3 C) Positions => (A.Position, B.Position, C.Position);
@@ -155,6 +158,8 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
     {
         if (face.Thing is { } thing)
             vertex.BelongTo(thing.Axis, thing.Reach);
+        if (face.Lamplight != Vector3.Zero)
+            vertex.Lamplight = face.Lamplight;
         return vertex;
     }
 

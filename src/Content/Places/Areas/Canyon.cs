@@ -11,6 +11,11 @@ sealed class Canyon : Place
     public override (Vector3 West, Vector3 East) Landmarks => (new(-25, 3, 22), new(25, 6, 23));
     public override Vector3[] Openings { get; } = [new(0, 0, 34), new(34, 0, 7), new(-31, 0, 5), new(0, 0, -34)];
     public override Hazard[] Hazards { get; } = [new(HazardKind.Tar, -15, 5, 3.2f), new(HazardKind.Tar, 15.5f, 12, 3.6f)];
+    public override Lantern[] Lanterns { get; } = [new(-8, -3, 1.2f), new(8.5f, 4, -1.7f), new(-8, 16, 2), new(20, -5, -1.7f)];
+    public override Paint[] Flags { get; } = [0xb0705a, 0xd8c49a, 0x7f9a94];
+
+    /// <summary>The camp's fire and the mine's lamp.</summary>
+    protected override NightLight[] Glows => [new(new(21.5f, 1, -13), 0xff8a30, 11, 1.6f), new(new(-23.6f, 2, -21.4f), 0xffb040, 9, 1.4f)];
 
     public override Atmosphere MakeAtmosphere() => new()
     {
@@ -103,7 +108,7 @@ sealed class Canyon : Place
             ? new(new Shades(0xc0926c, 0xd6ac82)[chance], Groove: 0.07f)
             : null);
         site.Sow(Scrub, spot => IsClay(spot, 1) ? 0 : 0.8f * Maths.SmoothStep(0.55f, 0.72f, Noise.At(spot, 0.2f, 40)), GroundAt);
-        site.Fleck(1400, pebbles: 0.4f, (spot, chance) => GroundAt(spot) * (0.78f + 0.34f * chance));
+        site.Fleck(1150, pebbles: 0.4f, (spot, chance) => GroundAt(spot) * (0.78f + 0.34f * chance));
     }
 
     bool IsClay(Vector3 spot, float chance) =>

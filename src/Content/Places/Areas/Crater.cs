@@ -4,10 +4,14 @@ namespace Zelko.Content;
 sealed class Crater : Place
 {
     static readonly Vector3 FallFoot = new(0, 0, 36);
+    /// <summary>The sides of the wall down which lava trickles.</summary>
+    static readonly int[] VeinedSides = [3, 12, 35, 44, 52, 60, 66, 79, 89];
+
     static readonly Shades Basalt = new(0x6a5a78, 0xa892a0);
     static readonly Shades WallRock = new(0x54445f, 0x967a8a);
     static readonly Shades Turquoise = new(new Paint(Colors.Rgb(0x2aa6b8), Finish.Glow, Pulse: 0.2f), 0x9af8ee);
     static readonly Shades Amethyst = new(new Paint(Colors.Rgb(0x6a4ac0), Finish.Glow, Pulse: 0.2f), 0xd0b0ff);
+    static readonly (int X, int Z)[] Crystals = [(-24, 5), (-21, 22), (-29, 19), (24, -18), (17, -22), (-15, -22), (27, 24)];
 
     public override string Name => "Lava2";
     public override Climate Climate => Climate.Barren;
@@ -19,6 +23,15 @@ sealed class Crater : Place
     [
         new(HazardKind.Lava, 0, 35, 7), new(HazardKind.Lava, -17, 0, 3.4f), new(HazardKind.Lava, 15.5f, 19, 3),
         new(HazardKind.Vent, 15, -9, 1.3f), new(HazardKind.Vent, -9, 19, 1.3f),
+    ];
+
+    public override Paint[] Flags { get; } = [0xe0d0d8, 0x8a3a4a, 0x5a4a80];
+
+    /// <summary>The fall and the crystals.</summary>
+    protected override NightLight[] Glows =>
+    [
+        new(new(0, 6, 28), 0xff6a22, 17, 1.4f), new(new(-24.5f, 3, 10), 0x38d8ff, 11, 1.2f),
+        .. Crystals.Select(spot => new NightLight(new(spot.X, 1.5f, spot.Z), spot.X % 2 == 0 ? 0x38d8ff : 0x9a6aff, 7)),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()
@@ -51,11 +64,13 @@ sealed class Crater : Place
     {
         SetProps(site);
         Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
-        site.Cliff(
+        var cornerAt = site.Cliff(
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
             [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
             WallAt);
         LavaFall(site[Stratum.Props]);
+        foreach (int side in VeinedSides)
+            LavaVein(site[Stratum.Props], side, cornerAt);
         site.RopeOffOpenings();
         LayGround(site);
         site.Mountains(new(190, 26, 56, new(0x4a3a66, 0x8a5a7a), 0xed8570));
@@ -82,23 +97,31 @@ sealed class Crater : Place
         site.Set(Rocks.Crystals(3, 9, 7.5f, Turquoise), -27, 12, 1.15f);
 
         Sculpture[] crystals = [Rocks.Crystals(4, 5, 2, Turquoise), Rocks.Crystals(5, 4, 1.7f, Amethyst)];
-        foreach (var (x, z) in new[] { (-24, 5), (-21, 22), (-29, 19), (24, -18), (17, -22), (-15, -22), (27, 24) })
+        foreach (var (x, z) in Crystals)
             site.Set(crystals[Math.Abs(x) % 2], x, z, site.Dice.Between(0.9f, 1.3f));
         site.Hedge(30, crystals[0], crystals[1], Rocks.Rock(5, new(1.3f, 1, 1.1f), 40, new(WallRock)));
         site.Litter(22, Rocks.Crystals(6, 3, 1.3f, Turquoise), Rocks.Crystals(7, 3, 1.2f, Amethyst));
     }
 
-    // Here and there a crack glows, the less the higher it climbs, and the fall lights up the rock beside it.
+    // The fall lights up the rock beside it, and so does a vein.
     static Paint WallAt(LoftFace face)
     {
-        const int CrackedRings = 4;
-
-        float chance = Shaping.Hash(face.Center);
-        if (face.Ring < CrackedRings && Noise.Cell(face.Side, 21) > 0.9f && chance > 0.25f + 0.14f * face.Ring)
-            return Volcanic.Embers[1 - 0.3f * face.Ring - 0.4f * chance];
-
         float firelight = 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot));
-        return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * chance].Mix(0xff7a3a, firelight);
+        if (VeinedSides.Contains(face.Side) || VeinedSides.Contains(face.Side + 1))
+            firelight = MathF.Max(firelight, 0.24f - 0.04f * face.Ring);
+        return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)].Mix(0xff7a3a, firelight);
+    }
+
+    // A trickle of lava along the wall's edges, from a crack near the top to a broad foot.
+    static void LavaVein(Sculpture model, int side, Func<int, int, Vector3> cornerAt)
+    {
+        const int Top = 4;
+        const float Width = 0.42f;
+
+        Vector3[] course = [.. Enumerable.Range(0, Top + 1).Select(step => cornerAt(side, step))];
+        float[] widths = [.. course.Select((_, step) => Width * (1 - (float)step / Top) * Noise.Vary(side, step, 0.2f))];
+        Paint[] paints = [.. course.Select((_, step) => Volcanic.Lava[0.9f - 0.2f * step] with { Pulse = 1 })];
+        model.Tube(course, widths, 5, paints, caps: false);
     }
 
     // A curtain of glowing strands that falls free from the wall's lip; their pulse makes it run.

@@ -6,6 +6,7 @@ sealed class FrozenLake : Place
     static readonly Paint Snow = 0xdde8f1;
     static readonly Stone Ice = new(new(0x48a8e0, 0xb0e4f8), Snow, CapFrom: 0.6f, Boxiness: 1);
     static readonly Shades Shard = new(Paint.Glow(0x3a98d0), 0xa0dcf0);
+    static readonly (int X, int Z)[] Shards = [(-25, -3), (27, 9), (-26, 27), (19, 27), (-14, -27), (28, -24)];
 
     public override string Name => "Ice";
     public override Climate Climate => Climate.Frozen;
@@ -14,6 +15,16 @@ sealed class FrozenLake : Place
 
     public override Hazard[] Hazards { get; } =
         [new(HazardKind.IcyWater, -15, 5, 3.8f), new(HazardKind.IcyWater, 14.5f, 15, 4.2f), new(HazardKind.IcyWater, 11, -10, 2.8f)];
+
+    public override Lantern[] Lanterns { get; } = [new(-8, -3, 1.2f), new(8.5f, 4, -1.7f), new(-7.5f, 17, 2), new(19.5f, -2, -1.7f)];
+    public override Paint[] Flags { get; } = [0x2f6aa8, 0xf0f4f8, 0x7fd0e0];
+
+    /// <summary>The camp's fire and the glowing ice.</summary>
+    protected override NightLight[] Glows =>
+    [
+        new(new(-21.5f, 1, -13.5f), 0xff8a30, 11, 1.6f),
+        .. Shards.Select(spot => new NightLight(Arena.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
+    ];
 
     public override Atmosphere MakeAtmosphere() => new()
     {
@@ -81,7 +92,7 @@ sealed class FrozenLake : Place
         site.Set(Camp.Fire(), -21.5f, -13.5f, sink: 0.05f);
 
         Sculpture[] shards = [Rocks.Crystals(21, 6, 4.6f, Shard), Rocks.Crystals(22, 5, 3, Shard)];
-        foreach (var (x, z) in new[] { (-25, -3), (27, 9), (-26, 27), (19, 27), (-14, -27), (28, -24) })
+        foreach (var (x, z) in Shards)
             site.Set(shards[Math.Abs(x) % 2], x, z, site.Dice.Between(0.9f, 1.3f));
         site.Litter(24, Rocks.Small(Ice));
     }

@@ -17,6 +17,11 @@ sealed class LavaField : Place
         new(HazardKind.Vent, -12, -10, 1.3f), new(HazardKind.Vent, 6, 13, 1.3f), new(HazardKind.Vent, -15, 23, 1.3f),
     ];
 
+    public override Paint[] Flags { get; } = [0xe6dcc4, 0x9a4a2e, 0x4a4048];
+
+    /// <summary>The seams beside the main lane.</summary>
+    protected override NightLight[] Glows => [.. from x in (int[])[-7, 7] from z in (int[])[-10, 0, 10] select new NightLight(new(x, 0.8f, z), 0xff6a22, 6, 0.7f)];
+
     public override Atmosphere MakeAtmosphere() => new()
     {
         Dust = EffectLayers.EffectPalettes.Ash,

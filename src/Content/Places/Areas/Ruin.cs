@@ -11,6 +11,16 @@ sealed class Ruin : Place
     public override (Vector3 West, Vector3 East) Landmarks => (new(-24, 6, 22), new(24.5f, 6, 24));
     public override Vector3[] Openings { get; } = [new(0, 0, 34), new(31, 0, 2), new(-31, 0, 6), new(0, 0, -34)];
     public override Hazard[] Hazards { get; } = [new(HazardKind.Spikes, -14.5f, 6, 2.7f), new(HazardKind.Spikes, 14, -4, 2.4f)];
+    public override Lantern[] Lanterns { get; } = [new(-8, 12, 1.7f), new(20, 11, -1.7f), new(-20, -8, 1.4f)];
+    public override Paint[] Flags { get; } = [0x3fa88a, 0xd8a04a, Masonry.Ochre];
+
+    /// <summary>The signs on the steles beside the lane, the camp's fire, the idols' eyes and the shrine.</summary>
+    protected override NightLight[] Glows =>
+    [
+        new(new(-5.6f, 1.8f, -3), 0x48e0b0, 8, 1.2f), new(new(6.1f, 1.8f, 5), 0x48e0b0, 8, 1.2f), new(new(5.6f, 1.8f, 20), 0x48e0b0, 8, 1.2f),
+        new(new(-22, 1, -15), 0xff8a30, 11, 1.6f), new(new(-20.5f, 5, 19), 0x48e0b0, 9), new(new(22.5f, 5, 19.5f), 0x48e0b0, 9),
+        new(new(0, 16, 51), 0xffb040, 14, 1.6f),
+    ];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

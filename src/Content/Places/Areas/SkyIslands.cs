@@ -29,6 +29,8 @@ sealed class SkyIslands : Place
     public override string Name => "Sky";
     public override Climate Climate => Climate.Barren;
     public override (Vector3 West, Vector3 East) Landmarks => (new(-20, 12, 33), new(29, 12, 46));
+    public override Lantern[] Lanterns { get; } = [new(-6.3f, -15.5f, 1.2f), new(7, -25, -0.8f), new(-9, 4, 2), new(11, 6, -2)];
+    public override Paint[] Flags { get; } = [0x2f7f88, Camp.Cream, Camp.Amber];
 
     public override Atmosphere MakeAtmosphere() => new()
     {
@@ -126,7 +128,7 @@ sealed class SkyIslands : Place
             }
     }
 
-    static void RaiseBorder(Site site)
+    void RaiseBorder(Site site)
     {
         const int Pillars = 14;
         var mast = Vector3.UnitY * 2.4f;
@@ -139,7 +141,7 @@ sealed class SkyIslands : Place
             site.Pillar(Top(i), 1.9f * Noise.Vary(i, 4, 0.15f));
             var ropes = new Sculpture();
             ropes.Stake(Top(i), mast.Y + 0.2f);
-            ropes.Pennants(Top(i) + mast, Top(i + 1) + mast, sag: 1.3f, size: 0.7f);
+            ropes.Pennants(Top(i) + mast, Top(i + 1) + mast, Flags, sag: 1.3f, size: 0.7f);
             site.StringUp(ropes, Top(i), Top(i + 1));
         }
     }

@@ -13,6 +13,15 @@ sealed class SnowyPass : Place
     public override (Vector3 West, Vector3 East) Landmarks => (new(-15, 1, 10), new(23, 7, 27));
     public override Vector3[] Openings { get; } = [new(0, 0, 34), new(-2.8f, 0, -34), new(31, 0, 16), new(-31, 0, 18)];
     public override Hazard[] Hazards { get; } = [new(HazardKind.HotSpring, -15, 10, 3.4f), new(HazardKind.HotSpring, 15, -3, 2.9f)];
+    public override Lantern[] Lanterns { get; } = [new(-8, -3, 1.2f), new(8.5f, 6, -1.7f), new(-8, 21, 2), new(18, 13, -2)];
+    public override Paint[] Flags { get; } = [0x3a78b8, Camp.Cream, 0x8ec4e4];
+
+    /// <summary>The cabin's windows, the gate's lanterns and the tower.</summary>
+    protected override NightLight[] Glows =>
+    [
+        new(new(-20.6f, 2, -15.3f), 0xffa248, 9, 1.4f), new(new(-5.9f, 3.6f, 32.8f), 0xffa248, 9, 1.4f),
+        new(new(5.9f, 3.6f, 32.8f), 0xffa248, 9, 1.4f), new(new(20.4f, 4.5f, 25.2f), 0xffa248, 10, 1.2f),
+    ];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

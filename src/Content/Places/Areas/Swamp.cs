@@ -24,8 +24,15 @@ sealed class Swamp : Place
     public override Hazard[] Hazards { get; } =
         [new(HazardKind.Bog, -14.5f, 6, 3.6f), new(HazardKind.Bog, 15, 14, 4), new(HazardKind.Bog, 16, -10, 2.7f)];
 
-    public override (Vector3 Spot, Paint Paint, float Radius)[] Lamplight =>
-        [(new(21, 0, 17), 0xff9a38, 12), (new(-22, 0, 16), 0x38e8d8, 13), (new(-26, 0, 9), 0xff60b8, 10)];
+    public override Lantern[] Lanterns { get; } = [new(-8, -3, 1.2f), new(9, 6, -1.7f), new(21, 3, -2)];
+    public override Paint[] Flags { get; } = [0x8a5a78, 0xb8b088, 0x5a8a7c];
+
+    /// <summary>The hut, the camp's fire and the giant toadstools.</summary>
+    protected override NightLight[] Glows =>
+    [
+        new(new(22.5f, 4, 18), 0xff9a38, 12, 1.4f), new(new(23, 1, -13), 0xff8a30, 11, 1.6f),
+        new(new(-22, 4, 16.5f), 0x38e8d8, 13), new(new(-26, 3, 10), 0xff60b8, 10), new(new(-18.6f, 2.5f, 23), 0x38e8d8, 9),
+    ];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

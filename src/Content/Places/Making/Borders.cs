@@ -24,9 +24,20 @@ public static class Borders
             var model = new Sculpture();
             model.Stake(left, 2.5f);
             model.Stake(right, 2.5f);
-            model.Pennants(left + Vector3.UnitY * 2.3f, right + Vector3.UnitY * 2.3f, sag: 0.35f, size: 0.44f);
-            model.Pennants(left + Vector3.UnitY * 1.25f, right + Vector3.UnitY * 1.25f, sag: 0.22f, size: 0.34f);
+            model.Pennants(left + Vector3.UnitY * 2.3f, right + Vector3.UnitY * 2.3f, site.Place.Flags, sag: 0.35f, size: 0.44f);
+            model.Pennants(left + Vector3.UnitY * 1.25f, right + Vector3.UnitY * 1.25f, site.Place.Flags, sag: 0.22f, size: 0.34f);
             site.StringUp(model, left, right);
+        }
+    }
+
+    public static void HangLanterns(this Site site)
+    {
+        var lantern = Lantern.Sculpt();
+        foreach (var place in site.Place.Lanterns.Select(each => each.PlacementIn(site.Place)))
+        {
+            var hung = new Sculpture();
+            hung.Add(lantern, place);
+            site.Stand(hung, Footing.None);
         }
     }
 
@@ -104,8 +115,11 @@ public static class Borders
         }
     }
 
-    /// <summary>A faceted cliff. Each step of its profile tells how far out it lies and its share of the height.</summary>
-    public static void Cliff(this Site site, Func<float, float> heightAt, (float Out, float Up)[] profile, Func<LoftFace, Paint> paintOf)
+    /// <summary>
+    /// A faceted cliff. Each step of its profile tells how far out it lies and its share of the height. Its corners are returned by
+    /// side and step, for what runs down along its edges.
+    /// </summary>
+    public static Func<int, int, Vector3> Cliff(this Site site, Func<float, float> heightAt, (float Out, float Up)[] profile, Func<LoftFace, Paint> paintOf)
     {
         const int Sides = 96;
         const float Buried = 1.2f;
@@ -127,5 +141,6 @@ public static class Borders
         var wall = new Sculpture();
         wall.Loft(profile.Length, Sides, PointAt, paintOf);
         site.Stand(wall, Footing.Cover);
+        return (side, step) => PointAt(new(side, step, (side + step % 2 * 0.5f) * MathF.Tau / Sides));
     }
 }

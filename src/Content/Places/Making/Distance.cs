@@ -98,7 +98,28 @@ public static class Distance
             Disc(site, direction, dice.Between(0.3f, 0.8f), 4, new Shades(0xffe8d0, 0xc8d8ff));
         }
 
-        Disc(site, towardMoon, 11, 13, new Shades(0xecd8d8, 0xfff4dc));
+        AddMoon(site[Stratum.Stars], towardMoon);
+    }
+
+    static void AddMoon(Sculpture sky, Vector3 direction)
+    {
+        const float Radius = 13;
+        (float Right, float Up, float Size)[] craters =
+            [(0.3f, 0.28f, 0.24f), (-0.38f, -0.08f, 0.19f), (0.06f, -0.46f, 0.15f), (-0.2f, 0.52f, 0.1f), (0.58f, -0.22f, 0.09f)];
+
+        var (side, up) = Shaping.Frame(-direction);
+        void Round(float right, float high, float size, int sides, float nearer, Paint paint)
+        {
+            var center = direction * (StarDistance - nearer) + (side * right + up * high) * Radius;
+            sky.Fan(Sculpture.Circle(center, side * size * Radius, up * size * Radius, sides), center, _ => paint);
+        }
+
+        Round(0, 0, 1, 24, 0, 0xfff3dc);
+        foreach (var (right, high, size) in craters)
+        {
+            Round(right, high, size, 9, 2, 0xe0d0c4);
+            Round(right + 0.02f, high - 0.03f, size * 0.72f, 8, 4, 0xeaddcf);
+        }
     }
 
     static float Sunniness(this Site site, Vector3 normal) => Maths.Clamp01(0.42f + 0.75f * Vector3.Dot(normal, site.Sun));

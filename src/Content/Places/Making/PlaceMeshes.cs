@@ -22,11 +22,13 @@ public static class PlaceMeshes
     {
         var site = new Site(place);
         place.Build(site);
-        site.NightSky(stars: 220, towardMoon: new(-75, 72, 200));
+        site.HangLanterns();
+        site.NightSky(stars: 220, Moods.TowardMoon);
         Enclose(site);
+        var lamplighter = new Lamplighter(site);
         return Enum.GetValues<Stratum>().SelectMany(stratum => site[stratum].Faces
             .GroupBy(face => SquareOf(face, stratum))
-            .Select((faces, number) => (Folder(place, stratum) + number, Pack(faces, stratum))));
+            .Select((faces, number) => (Folder(place, stratum) + number, Pack(faces, stratum, lamplighter))));
     }
 
     // The floor, the wall round it and the hazards' outlines, which every place has in the same way.
@@ -55,10 +57,15 @@ public static class PlaceMeshes
         return (Square(spot.X), Square(spot.Z));
     }
 
-    static Mesh Pack(IEnumerable<Face> faces, Stratum stratum)
+    static Mesh Pack(IEnumerable<Face> faces, Stratum stratum, Lamplighter lamplighter)
     {
         var piece = new Sculpture();
-        piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
+        piece.Faces.AddRange(stratum switch
+        {
+            >= Stratum.Floor => faces.Select(Bare),
+            Stratum.Backdrop or Stratum.Clouds or Stratum.Stars => faces,
+            _ => faces.AsParallel().AsOrdered().Select(lamplighter.Light),
+        });
         var mesh = piece.ToMesh();
         return stratum <= Stratum.Ground ? HidingFirst(mesh, stratum) : mesh;
     }

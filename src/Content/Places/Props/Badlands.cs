@@ -31,17 +31,17 @@ public static class Badlands
 
     public static Sculpture Cactus()
     {
-        Paint[] skin = [0x4a7a3e, 0x56904a, 0x68a452, 0x8abc5c];
         var model = new Sculpture();
-        model.Tube([new(0, -0.3f, 0), new(0, 1.8f, 0), new(0, 3.3f, 0), new(0, 3.6f, 0)], [0.32f, 0.38f, 0.32f, 0.12f], 6, skin);
-        foreach (int side in (int[])[-1, 1])
+        AddStem(model, ribs: 7, [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
+        foreach (var (side, root, tip) in ((int, float, float)[])[(-1, 1.25f, 2.3f), (1, 1.75f, 3.2f)])
         {
-            var (root, reach) = (Vector3.UnitY * (1.8f + 0.3f * side), Vector3.UnitX * side);
-            Vector3[] arm = [root, root + reach * 0.7f, root + reach * 0.92f + Vector3.UnitY * 0.35f, root + reach + Vector3.UnitY * 1.1f];
-            model.Tube(arm, [0.2f, 0.22f, 0.22f, 0.14f], 5, skin);
+            Vector3 At(float reach, float height) => new(side * reach, height, 0);
+            AddStem(model, ribs: 5, [(At(0.2f, root), 0.2f), (At(0.82f, root + 0.06f), 0.25f), (At(1.08f, root + 0.45f), 0.27f),
+                (At(1.1f, tip - 0.22f), 0.23f), (At(1.1f, tip), 0)]);
         }
 
-        model.Cone(new(0, 3.78f, 0), new(0, 3.5f, 0), 0.16f, 0xff7a9a, 5);
+        foreach (var petal in Outlines.Round(new(0.08f, 3.72f, 0), 0.2f, 5))
+            model.Cone(new(0.08f, 3.52f, 0), petal, 0.09f, 0xff7a9a, 3);
         return model;
     }
 
@@ -63,5 +63,37 @@ public static class Badlands
         model.Box(new(0, 0.85f, 1.6f), new(0.42f, 0.34f, 0.62f), 0x7a4a38, top: 1.25f);
         model.Add(Rocks.Crystals(8, 5, 0.9f, new(Paint.Glow(0xd98a14), 0xffe27a)), Site.Placement(new(0, 1.2f, 1.6f)));
         return model;
+    }
+
+    /// <summary>A ribbed stem through rings, with dark grooves and a thorn here and there on its ribs.</summary>
+    static void AddStem(Sculpture model, int ribs, (Vector3 Center, float Radius)[] rings)
+    {
+        const float GrooveDepth = 0.26f;
+        Shades skin = new(0x3f7440, 0x86b85c);
+
+        Vector3[] RingAt(int number)
+        {
+            var (center, radius) = rings[number];
+            var along = (rings[Math.Min(number + 1, rings.Length - 1)].Center - rings[Math.Max(number - 1, 0)].Center).Unit();
+            var across = Vector3.Cross(Vector3.UnitZ, along);
+            return [.. Enumerable.Range(0, 2 * ribs).Select(corner =>
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.PI / ribs);
+                return center + (Vector3.UnitZ * cos + across * sin) * radius * (corner % 2 == 0 ? 1 : 1 - GrooveDepth);
+            })];
+        }
+
+        for (int ring = 1; ring < rings.Length; ring++)
+        {
+            var (below, above) = (RingAt(ring - 1), RingAt(ring));
+            float lightness = 0.2f + 0.2f * ring;
+            model.Band(below, above, side => skin[side % 2 == 0 ? lightness : lightness - 0.3f]);
+            for (int rib = ring % 2; rib < ribs && ring < rings.Length - 1; rib += 2)
+            {
+                var foot = Vector3.Lerp(below[2 * rib], above[2 * rib], 0.6f);
+                var outward = (below[2 * rib] - rings[ring - 1].Center).Unit();
+                model.Cone(foot, foot + outward * 0.16f + Vector3.UnitY * 0.04f, 0.035f, Camp.Cream, 3);
+            }
+        }
     }
 }

@@ -11,7 +11,8 @@ public static class Camp
     public static readonly Paint Iron = 0x4c525c;
     public static readonly Paint Lamplight = Paint.Glow(0xffc860);
 
-    static readonly Paint[] FlagPaints = [Red, Amber, Cream];
+    public static readonly Paint[] Flags = [Red, Amber, Cream];
+
     static readonly (float, float)[] BannerOutline = [(-1, 0), (-1, -1.8f), (0, -2.5f), (1, -1.8f), (1, 0)];
 
     public static void Pole(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint) =>
@@ -30,7 +31,7 @@ public static class Camp
         model.Plate(top, across, Vector3.UnitY * across.Length(), 0.03f, BannerOutline, Amber, Red);
 
     /// <summary>A sagging rope with little flags.</summary>
-    public static void Pennants(this Sculpture model, Vector3 from, Vector3 to, float sag, float size)
+    public static void Pennants(this Sculpture model, Vector3 from, Vector3 to, Paint[] flags, float sag, float size)
     {
         int count = (int)(Vector3.Distance(from, to) / (size * 1.9f));
         Vector3 At(float flag) => Shaping.Arc(from, (from + to) / 2 - Vector3.UnitY * sag * 2, to, flag / count);
@@ -42,8 +43,8 @@ public static class Camp
             var tip = new Corner(At(flag + 0.5f) - Vector3.UnitY * size * 1.5f, 0, Sway: 0.75f);
 
             // Lit as if they lay flat, flags are bright from both sides.
-            model.Triangle(left, right, tip, FlagPaints[flag % FlagPaints.Length], Vector3.UnitY);
-            model.Triangle(right, left, tip, FlagPaints[flag % FlagPaints.Length], Vector3.UnitY);
+            model.Triangle(left, right, tip, flags[flag % flags.Length], Vector3.UnitY);
+            model.Triangle(right, left, tip, flags[flag % flags.Length], Vector3.UnitY);
         }
     }
 

@@ -94,8 +94,8 @@ public static class Marsh
         model.Box(new(0, 3.9f, 1.52f), new(0.42f, 0.78f, 0.04f), 0x3a2a20);
         (float, float)[] roof = [(0, 5.1f), (3, 4.85f), (1.9f, 5.9f), (2.05f, 5.85f), (0, 7.6f)];
         model.Lathe(Vector3.Zero, roof, 8, [thatch * 0.45f, thatch, thatch * 0.6f, thatch * 1.12f]);
-        model.Pennants(new(-2.4f, 3, 2.25f), new(-0.6f, 3, 2.25f), sag: 0.2f, size: 0.4f);
-        model.Pennants(new(0.6f, 3, 2.25f), new(2.4f, 3, 2.25f), sag: 0.2f, size: 0.4f);
+        model.Pennants(new(-2.4f, 3, 2.25f), new(-0.6f, 3, 2.25f), Camp.Flags, sag: 0.2f, size: 0.4f);
+        model.Pennants(new(0.6f, 3, 2.25f), new(2.4f, 3, 2.25f), Camp.Flags, sag: 0.2f, size: 0.4f);
         return model;
     }
 

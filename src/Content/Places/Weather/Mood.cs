@@ -30,6 +30,9 @@ public sealed record Mood
 
     public bool ShowsStars { get; init; }
 
+    /// <summary>How strongly lanterns, windows and lava light up what is round them.</summary>
+    public required float Lamplight { get; init; }
+
     /// <summary>Puts what floats or falls in this mood below a node.</summary>
     public Action<SceneNode, Climate>? FillAir { get; init; }
 
@@ -45,7 +48,8 @@ public sealed record Mood
             motes.Material.Color = new(FarLight, 1);
         FillAir?.Invoke(air.Node, climate);
 
-        stars.Active = scenery.Find(PlaceScenery.Lamps)!.Active = ShowsStars;
+        stars.Active = ShowsStars;
+        scenery.GetBelow<Lamplight>()!.Strength = Lamplight;
         foreach (string stratum in (string[])[nameof(Stratum.Backdrop), nameof(Stratum.Clouds)])
         {
             // All meshes of a stratum share one material.
@@ -74,7 +78,11 @@ public sealed record Mood
 
         // A glow with a direction of its own is a volcano's, which burns at any hour.
         if (air.GlowDirection == Vector3.Zero)
+        {
             air.GlowColor *= Lights.Sun;
+            if (ShowsStars)
+                (air.GlowDirection, air.GlowColor, air.GlowStrength) = (Moods.TowardMoon, Moods.Moonshine, 0.25f);
+        }
 
         var lowSky = Sky.Horizon.Mix(Sky.Middle, 0.5f).Color * gloom;
         air.FogColor = Vector3.Lerp(air.FogColor, lowSky * lowSky * 0.95f, Strength);

@@ -6,6 +6,9 @@ public enum Climate { Green, Barren, Frozen }
 /// <summary>The moods that a level can ask for. Darkness is made by hue, so that a fight stays readable in all of them.</summary>
 public static class Moods
 {
+    public static readonly Vector3 TowardMoon = new Vector3(-75, 72, 200).Unit();
+    public static readonly Vector3 Moonshine = new(0.55f, 0.7f, 1);
+
     /// <summary>By their <see cref="kLevelMood"/>; day is a place as it is.</summary>
     public static readonly Dictionary<int, Mood> All = new()
     {
@@ -16,6 +19,7 @@ public static class Moods
             Sky = (0xf9d6b7, 0xe2cfd6, 0x7a9ecc),
             Strength = 0.85f,
             Fog = (0.45f, 0.66f),
+            Lamplight = 0.2f,
             FarLight = new(1, 0.92f, 0.94f),
             Haze = 0.55f,
         },
@@ -26,6 +30,7 @@ public static class Moods
             Sky = (0xffb870, 0xd48f96, 0x4c549a),
             Strength = 0.9f,
             Fog = (0.9f, 0.95f),
+            Lamplight = 0.35f,
             FarLight = new(1, 0.72f, 0.68f),
             Haze = 0.18f,
             Rim = new(0.12f, 0.06f, 0.02f),
@@ -33,10 +38,13 @@ public static class Moods
         [kLevelMood.Night] = new()
         {
             Lights = (Sun: new(0.28f, 0.4f, 0.74f), Sky: new(0.46f, 0.56f, 0.92f), Ground: new(0.6f, 0.7f, 1)),
-            SunDirection = new(0.46f, 0.68f, -0.57f),
+
+            // From the moon's side, but higher and more from the left, or it would shine on the backs of all that one sees.
+            SunDirection = new(-0.7f, 0.62f, 0.3f),
             Sky = (0x4c6b99, 0x284075, 0x0f1942),
             Strength = 0.92f,
             Fog = (0.8f, 0.85f),
+            Lamplight = 1,
             FarLight = new(0.3f, 0.38f, 0.58f),
             Haze = 0.3f,
             Rim = new(0.18f, 0.22f, 0.3f),
@@ -50,9 +58,10 @@ public static class Moods
             Sky = (0x9aa6aa, 0x6e7d8a, 0x414e62),
             Strength = 0.9f,
             Fog = (0.5f, 0.64f),
-            FarLight = new(0.56f, 0.6f, 0.68f),
+            Lamplight = 0.45f,
+            FarLight = new(0.46f, 0.5f, 0.58f),
             Gloom = 0.45f,
-            Haze = 0.5f,
+            Haze = 0.62f,
             Rim = new(0.06f, 0.08f, 0.1f),
             FillAir = LetFall,
         },

@@ -9,6 +9,9 @@ public static class Shaders
     /// <summary>The property that fades a backdrop toward a colour; its alpha tells how far.</summary>
     public const string HazeName = "_Haze";
 
+    /// <summary>The property that tells how strongly the lamps shine whose light is baked into a mesh; dark by itself.</summary>
+    public const string LamplightName = "_Lamplight";
+
     /// <summary>Enough of a body to know that it is there, and little enough to see through.</summary>
     public static readonly Vector4 ThinVeil = new(0.25f);
 

@@ -23,6 +23,8 @@ public struct Vertex
     /// <summary>The largest thing that can give way as a whole, measured from its axis.</summary>
     public const float LargestReach = 5.5f;
 
+    public const float BrightestLamplight = 2;
+
     public Vector3 Position;
     public Bytes4 PackedNormal;
     public Bytes4 PackedColor;
@@ -97,6 +99,24 @@ public struct Vertex
     {
         readonly get => new Vector3(MoreData.Y, MoreData.Z, MoreData.W) / 127.5f - Vector3.One;
         set => MoreData = Bytes4.FromUnit(new Vector4(0, value.X, value.Y, value.Z) / 2 + new Vector4(0.5f)) with { X = MoreData.X };
+    }
+
+    /// <summary>
+    /// The light that the lamps of its place throw on a rigid mesh, each part up to <see cref="BrightestLamplight"/>, kept in the rest
+    /// of <see cref="MoreData"/>. It shines as strongly as the material's <see cref="Shaders.LamplightName"/> says.
+    /// </summary>
+    public Vector3 Lamplight
+    {
+        readonly get
+        {
+            var root = new Vector3(MoreData.Y, MoreData.Z, MoreData.W) / 255;
+            return root * root * BrightestLamplight;
+        }
+        set
+        {
+            var root = Vector3.SquareRoot(value / BrightestLamplight);
+            MoreData = Bytes4.FromUnit(new(0, root.X, root.Y, root.Z)) with { X = MoreData.X };
+        }
     }
 
     /// <summary>How far the wind moves the vertex of a rigid mesh, 0 to 1 (15 cm).</summary>

@@ -9,8 +9,8 @@ sealed class NearLights
     // Actors are lit a little beyond the pool of light on the ground.
     const float ActorReach = 1.6f;
 
-    /// <summary>A light with the radius of its pool on the ground.</summary>
-    public readonly record struct Light(Vector3 Position, float Radius, Vector3 Color);
+    /// <summary>A light with the radius of its pool on the ground, which may lie there already.</summary>
+    public readonly record struct Light(Vector3 Position, float Radius, Vector3 Color, bool HasPool = true);
 
     readonly Light[] lights = new Light[Most];
     int count;
@@ -36,10 +36,10 @@ sealed class NearLights
         {
             var other = lights[i];
             float radius = MathF.Max(light.Radius, other.Radius);
-            if (Vector3.Distance(light.Position, other.Position) < radius * MeltingShare)
+            if (light.HasPool == other.HasPool && Vector3.Distance(light.Position, other.Position) < radius * MeltingShare)
             {
                 var (strong, weak) = Weight(light) > Weight(other) ? (light, other) : (other, light);
-                Put(i, new(strong.Position, radius, Vector3.Max(strong.Color, weak.Color * 0.8f)));
+                Put(i, strong with { Radius = radius, Color = Vector3.Max(strong.Color, weak.Color * 0.8f) });
                 return;
             }
             if (Weight(other) < Weight(lights[weakest]))

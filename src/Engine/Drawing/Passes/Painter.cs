@@ -151,6 +151,7 @@ sealed class Painter
     {
         foreach (var lamp in Single<Scenery>.Instance.Lights)
             if (view.Sees(lamp.Node.Layer) && lamp.Range > 0)
-                view.Lights.Offer(new(lamp.Node.Position, lamp.Range * LampRadius, lamp.Color.AsVector3() * lamp.Intensity * LampStrength));
+                view.Lights.Offer(new(
+                    lamp.Node.Position, lamp.Range * LampRadius, lamp.Color.AsVector3() * lamp.Intensity * LampStrength, lamp.HasPool));
     }
 }

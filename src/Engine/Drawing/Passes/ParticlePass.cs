@@ -87,7 +87,8 @@ sealed class ParticlePass
     void AddPools()
     {
         foreach (var light in view.Lights.All)
-            AddPool(light);
+            if (light.HasPool)
+                AddPool(light);
     }
 
     /// <summary>A disc that brightens the ground's own colour, the weaker the higher the light hangs.</summary>
@@ -95,7 +96,7 @@ sealed class ParticlePass
     {
         const int Sides = 10;
         const float Whitening = 0.38f;
-        var (position, radius, color) = light;
+        var (position, radius, color, _) = light;
         float strength = 1 - MathF.Abs(position.Y - ParticleField.GroundBelow(position)) / (radius * 1.3f);
         if (strength <= 0 || !list.HasRoom(Sides * 3, Sides * 3 * IndicesPerVertex))
             return;

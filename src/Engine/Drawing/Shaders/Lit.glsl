@@ -13,6 +13,9 @@ flat VARYING vec3 clearing;
 #endif
 
 #ifdef VERTEX
+#if !defined(SKINNED) && !defined(ACTOR)
+uniform vec4 _Lamplight;
+#endif
 #ifdef ACTOR
 uniform vec4 _Tint, _FlashColor, _OwnLight;
 uniform vec4 lightPlaces[3];   // position, 1 / reach
@@ -72,6 +75,9 @@ void main()
     vec3 added = skyLight * 0.22 * edge;
 #endif
 
+#if !defined(SKINNED) && !defined(ACTOR)
+    ambient += moreData.yzw * moreData.yzw * _Lamplight.rgb;
+#endif
     if (color.a > 0.75)
         sunny += sunLight * 0.5 * pow(max(dot(facing, normalize(toEye + sunDirection)), 0.0), 40.0);
     else if (color.a > 0.3)

@@ -7,6 +7,9 @@ public sealed class PointLight : Component
     public float Range = 5;
     public float Intensity = 1;
 
+    /// <summary>Unset where the ground has this light in its colours already.</summary>
+    public bool HasPool = true;
+
     protected override void OnEnable() => Single<Scenery>.Instance.Lights.Add(this);
 
     protected override void OnDisable() => Single<Scenery>.Instance.Lights.Remove(this);
