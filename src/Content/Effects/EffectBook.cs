@@ -14,6 +14,9 @@ public static class EffectBook
     /// <summary>Round the feet of an armoured boss.</summary>
     public static ParticleEffect DarkFog => EffectTable.DarkFog;
 
+    /// <summary>The steady shine round a lamp, 1 in radius.</summary>
+    public static ParticleEffect Halo(Paint paint) => new(GroundLayers.Halo, new(paint.Color));
+
     /// <summary>The effects by their resource ids.</summary>
     public static IReadOnlyDictionary<int, ParticleEffect> All => EffectTable.All;
 

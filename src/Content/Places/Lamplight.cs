@@ -5,8 +5,10 @@ namespace Zelko.Content;
 /// </summary>
 sealed class Lamplight : Component
 {
-    /// <summary>The range of a point light for each metre that a light reaches, and its brightness.</summary>
-    const float ActorRange = 1.1f, ActorIntensity = 2;
+    const float ActorShare = 2;
+
+    /// <summary>How far before the lens the actors stand that matter most, and how far from there a light still counts.</summary>
+    const float Focus = 8, Sight = 26;
 
     /// <summary>0 by day, 1 in the depth of night.</summary>
     public float Strength;
@@ -14,38 +16,41 @@ sealed class Lamplight : Component
     public Material[] Materials = [];
     public NightLight[] Lights = [];
 
+    /// <summary>What is seen only while the lights shine.</summary>
+    public required SceneNode Halos;
+
     readonly PointLight onActors = new() { HasPool = false };
 
     protected override void OnWake() => new SceneNode("On actors", Node).Add(onActors);
 
     protected override void OnLate()
     {
-        float flicker = 1 + 0.05f * MathF.Sin(Clock.Time * 7) * MathF.Sin(Clock.Time * 2.3f);
+        float flicker = 1 + 0.06f * MathF.Sin(Clock.Time * 7) * MathF.Sin(Clock.Time * 2.3f);
         foreach (var material in Materials)
             material[Shaders.LamplightName] = new(Vertex.BrightestLamplight * Strength * flicker);
+        Halos.Active = Strength > 0;
         ShineOnActors();
     }
 
-    // All lights that reach the lens are melted into one, which neither jumps nor takes the place of a blast's.
+    // One light that glides from lamp to lamp neither jumps nor takes the place of a blast's.
     void ShineOnActors()
     {
         onActors.Range = 0;
-        if (Strength == 0 || Camera.Main is not { } lens)
+        if (Strength == 0 || Camera.Main?.Node is not { } lens)
             return;
 
-        var (middle, color, reach, weight) = (Vector3.Zero, Vector3.Zero, 0f, 0f);
+        var focus = lens.Position + lens.Forward * Focus;
+        var (middle, color, reach, sum) = (Vector3.Zero, Vector3.Zero, 0f, 1e-6f);
         foreach (var light in Lights)
         {
-            var share = light.At(lens.Node.Position);
-            float strength = Vector3.Sum(share);
-            (middle, color, reach, weight) =
-                (middle + light.Position * strength, color + share, reach + light.Reach * strength, weight + strength);
+            float weight = MathF.Pow(Maths.Rate(Sight, 0, Vector3.Distance(light.Position, focus)), 8);
+            (middle, color, reach, sum) =
+                (middle + light.Position * weight, color + light.Paint.Color * light.Strength * weight, reach + light.Reach * weight, sum + weight);
         }
 
-        if (weight < 0.01f)
-            return;
-
-        onActors.Node.Position = middle / weight;
-        (onActors.Color, onActors.Range, onActors.Intensity) = (new(color, 1), reach / weight * ActorRange, Strength * ActorIntensity);
+        onActors.Node.Position = middle / sum;
+        onActors.Color = new(color / sum, 1);
+        onActors.Range = reach / sum;
+        onActors.Intensity = ActorShare * Strength * Maths.SmoothStep(Sight, Sight / 2, Vector3.Distance(middle / sum, focus));
     }
 }

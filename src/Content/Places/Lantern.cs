@@ -7,9 +7,11 @@ public readonly record struct Lantern(float X, float Z, float Heading)
     /// <summary>Where it hangs, seen from the middle of the cover, when it leans north.</summary>
     static readonly Vector3 Hook = new(0, 3.1f, 2.7f);
 
-    static readonly Vector3 Glass = Hook - Vector3.UnitY * 0.55f;
+    static readonly Vector3 Glass = Hook - Vector3.UnitY * 0.6f;
 
-    public NightLight LightIn(Place place) => new(Vector3.Transform(Glass, PlacementIn(place)), 0xffa248, 10, 1.4f);
+    static readonly Paint Light = 0xff9a3c;
+
+    public NightLight LightIn(Place place) => new(Vector3.Transform(Glass, PlacementIn(place)), Light, 11, 2.2f);
 
     public Matrix4x4 PlacementIn(Place place) => Site.Placement(place.OnGround(Arena.Spot(X, Z)), yaw: Heading);
 
@@ -19,7 +21,7 @@ public readonly record struct Lantern(float X, float Z, float Heading)
         Vector3[] pole = [new(0, 0.4f, 0.5f), new(0, 2.9f, 1.5f), Hook + new Vector3(0, 0.12f, 0.15f)];
         model.Tube(pole, [0.09f, 0.075f, 0.05f], 5, [Camp.Wood, Camp.Wood, Camp.DarkWood]);
         model.Pole(Hook, Hook - Vector3.UnitY * 0.25f, 0.02f, Camp.Iron);
-        (float, float)[] profile = [(0, -0.26f), (0.15f, -0.24f), (0.17f, -0.16f), (0.19f, 0.02f), (0.14f, 0.17f), (0.24f, 0.16f), (0, 0.34f)];
+        (float, float)[] profile = [(0, -0.32f), (0.2f, -0.3f), (0.21f, -0.2f), (0.25f, 0.03f), (0.18f, 0.21f), (0.31f, 0.2f), (0, 0.42f)];
         model.Lathe(Glass, profile, 6, [Camp.Iron, Camp.Iron, Camp.Lamplight, Camp.Lamplight * 0.9f, Camp.Iron, Camp.Iron * 1.3f]);
         return model;
     }

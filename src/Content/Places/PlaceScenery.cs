@@ -40,8 +40,12 @@ public static class PlaceScenery
         var air = new SceneNode("Air", root);
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
+        var halos = new SceneNode("Halos", root);
+        foreach (var (position, paint, _, _) in place.Lanterns.Select(lantern => lantern.LightIn(place)))
+            new SceneNode("Halo", halos) { Position = position }.Add(new Particles { Effect = EffectBook.Halo(paint), Size = 1.3f });
         root.Add(new Lamplight
         {
+            Halos = halos,
             Strength = place.HasStarsByDay ? LamplightAtDusk : 0,
             Materials = [.. materials],
             Lights = [.. place.NightLights],

@@ -32,6 +32,11 @@ static class GroundLayers
         One(Hoop(0.25)).After(0.15).Life(0.8).Size(0.1, 0.5, 0.55, peakAt: 0.9).In(Core, Light, Main).Opacity(0.5).OnGround(),
     ];
 
+    public static readonly ParticleLayer[] Halo =
+    [
+        Hold(Glow).Size(1).Exact().Glowing(0.4),
+    ];
+
     public static readonly ParticleLayer[] Glints =
     [
         Burst(4, Star(4)).After(0, 0.2).Life(0.2, 0.32).Size(0.02, 0.2, 0.02, peakAt: 0.45).In(Core, Light, Main)

@@ -15,7 +15,7 @@ sealed class Canyon : Place
     public override Paint[] Flags { get; } = [0xb0705a, 0xd8c49a, 0x7f9a94];
 
     /// <summary>The camp's fire and the mine's lamp.</summary>
-    protected override NightLight[] Glows => [new(new(21.5f, 1, -13), 0xff8a30, 11, 1.6f), new(new(-23.6f, 2, -21.4f), 0xffb040, 9, 1.4f)];
+    protected override NightLight[] Glows => [new(new(21.5f, 1, -13), 0xff8a30, 12, 2.8f), new(new(-23.6f, 2, -21.4f), 0xffb040, 9, 2)];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

@@ -30,8 +30,8 @@ sealed class Crater : Place
     /// <summary>The fall and the crystals.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(0, 6, 28), 0xff6a22, 17, 1.4f), new(new(-24.5f, 3, 10), 0x38d8ff, 11, 1.2f),
-        .. Crystals.Select(spot => new NightLight(new(spot.X, 1.5f, spot.Z), spot.X % 2 == 0 ? 0x38d8ff : 0x9a6aff, 7)),
+        new(new(0, 6, 28), 0xff6a22, 20, 3), new(new(-24.5f, 3, 10), 0x38d8ff, 13, 2.5f),
+        .. Crystals.Select(spot => new NightLight(new(spot.X, 1.5f, spot.Z), spot.X % 2 == 0 ? 0x38d8ff : 0x9a6aff, 8, 1.8f)),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()

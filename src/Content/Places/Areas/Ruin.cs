@@ -17,9 +17,9 @@ sealed class Ruin : Place
     /// <summary>The signs on the steles beside the lane, the camp's fire, the idols' eyes and the shrine.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-5.6f, 1.8f, -3), 0x48e0b0, 8, 1.2f), new(new(6.1f, 1.8f, 5), 0x48e0b0, 8, 1.2f), new(new(5.6f, 1.8f, 20), 0x48e0b0, 8, 1.2f),
-        new(new(-22, 1, -15), 0xff8a30, 11, 1.6f), new(new(-20.5f, 5, 19), 0x48e0b0, 9), new(new(22.5f, 5, 19.5f), 0x48e0b0, 9),
-        new(new(0, 16, 51), 0xffb040, 14, 1.6f),
+        new(new(-5.6f, 1.8f, -3), 0x48e0b0, 8, 1.5f), new(new(6.1f, 1.8f, 5), 0x48e0b0, 8, 1.5f), new(new(5.6f, 1.8f, 20), 0x48e0b0, 8, 1.5f),
+        new(new(-22, 1, -15), 0xff8a30, 12, 2.8f), new(new(-20.5f, 5, 19), 0x48e0b0, 10, 1.5f), new(new(22.5f, 5, 19.5f), 0x48e0b0, 10, 1.5f),
+        new(new(0, 16, 51), 0xffb040, 14, 2),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()

@@ -23,7 +23,7 @@ public struct Vertex
     /// <summary>The largest thing that can give way as a whole, measured from its axis.</summary>
     public const float LargestReach = 5.5f;
 
-    public const float BrightestLamplight = 2;
+    public const float BrightestLamplight = 4;
 
     public Vector3 Position;
     public Bytes4 PackedNormal;
