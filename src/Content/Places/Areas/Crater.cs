@@ -25,6 +25,7 @@ sealed class Crater : Place
         new(HazardKind.Vent, 15, -9, 1.3f), new(HazardKind.Vent, -9, 19, 1.3f),
     ];
 
+    public override Lantern[] Lanterns { get; } = [new(8.5f, -2, -1.7f), new(-9, -7, 1.3f), new(-8, 9, 1.7f)];
     public override Paint[] Flags { get; } = [0xe0d0d8, 0x8a3a4a, 0x5a4a80];
 
     /// <summary>The fall and the crystals.</summary>
