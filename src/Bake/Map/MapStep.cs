@@ -106,23 +106,26 @@ sealed class MapStep : BakeStep
     }
 
     /// <summary>
-    /// The edge of a mask, as high as the map: its shade sets in softly, under a bank of clouds that grow smaller toward the open side.
+    /// The edge of a mask, as high as the map: its shade sets in softly, under a bank of clouds that grow smaller toward the open side
+    /// and sink into the shade on the other.
     /// </summary>
     static PaintedFrame CloudBank()
     {
-        const int Clouds = 27;
-        (float X, float Size)[] rows = [(20, 1.15f), (-2, 0.75f), (-30, 0.42f)];
+        const int CloudsInRow = 12;
+        (float X, float Size, float Shaded)[] rows = [(30, 0.85f, 0.55f), (15, 1.25f, 0.2f), (-5, 1, 0), (-21, 0.66f, 0), (-36, 0.34f, 0)];
         var model = new Sculpture();
-        for (int cloud = 0; cloud < Clouds; cloud++)
-        {
-            var (x, size) = rows[cloud % rows.Length];
-            var center = new Vector3(x, ((cloud + 0.5f) / Clouds - 0.5f) * MapChart.Height, x);
-            var stray = new Vector3(16 * (Noise.Cell(cloud, 2) - 0.5f), 26 * (Noise.Cell(cloud, 3) - 0.5f), 0);
-            AddCloud(model, center + stray, size * Noise.Vary(cloud, 1, 0.15f));
-        }
+        foreach (var (row, (x, size, shaded)) in rows.Index())
+            for (int cloud = 0; cloud < CloudsInRow; cloud++)
+            {
+                float level = ((cloud + row * 0.4f) / CloudsInRow - 0.5f) * MapChart.Height;
+                var stray = new Vector3(10 * (Noise.Cell(cloud, row) - 0.5f), 20 * (Noise.Cell(cloud, row + 9) - 0.5f), 0);
+
+                // What lies farther south lies nearer, and so before the rest.
+                AddCloud(model, new Vector3(x + 7 * MathF.Sin(0.035f * level), level, -level) + stray, size * Noise.Vary(cloud, row + 20, 0.15f), shaded);
+            }
 
         var (width, height) = (MapChart.BankWidth * MapChart.Coarseness, MapChart.Height * MapChart.Coarseness);
-        var view = View with { Pitch = 0, CloseUp = (Vector3.Zero, MapChart.Height), Brightness = 1.25f };
+        var view = View with { Pitch = 0, CloseUp = (Vector3.Zero, MapChart.Height), Brightness = 1.08f };
         using var clouds = ModelPicture.Frame(MapChart.CloudBank, width, height, model.Faces, view).Image;
         return PaintedFrame.Paint(MapChart.CloudBank, width, height, margin: 0, paint: brush =>
         {
@@ -131,10 +134,16 @@ sealed class MapStep : BakeStep
         });
     }
 
-    static void AddCloud(Sculpture model, Vector3 foot, float size)
+    static void AddCloud(Sculpture model, Vector3 foot, float size, float shaded)
     {
-        foreach (var (x, radius) in ((float, float)[])[(-17, 6), (-7, 10), (5, 12), (17, 7)])
-            model.Lump(foot + new Vector3(x, 0.6f * radius, 0) * size, new Vector3(1.25f, 0.8f, 1) * radius * size, 0xe4eefa, 0.06f);
+        Shades vapour = new(0x7aa6ac, 0xe8f0f8);
+        Paint PaintOf(Face face) => vapour[0.7f + 0.7f * face.Normal.Y].Mix(0x2c5a62, shaded);
+
+        model.Repainted(PaintOf, () =>
+        {
+            foreach (var (x, radius) in ((float, float)[])[(-17, 6), (-7, 10), (5, 12), (17, 7)])
+                model.Lump(foot + new Vector3(x, 0.6f * radius, 0) * size, new Vector3(1.2f, 1, 1) * radius * size, default, 0.06f);
+        });
     }
 
     /// <summary>The shade in which a point stands while it does not pulse.</summary>

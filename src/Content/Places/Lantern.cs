@@ -19,10 +19,10 @@ public readonly record struct Lantern(float X, float Z, float Heading)
     {
         var model = new Sculpture();
         Vector3[] pole = [new(0, 0.4f, 0.5f), new(0, 2.9f, 1.5f), Hook + new Vector3(0, 0.12f, 0.15f)];
-        model.Tube(pole, [0.09f, 0.075f, 0.05f], 5, [Camp.Wood, Camp.Wood, Camp.DarkWood]);
-        model.Pole(Hook, Hook - Vector3.UnitY * 0.25f, 0.02f, Camp.Iron);
-        (float, float)[] profile = [(0, -0.32f), (0.2f, -0.3f), (0.21f, -0.2f), (0.25f, 0.03f), (0.18f, 0.21f), (0.31f, 0.2f), (0, 0.42f)];
-        model.Lathe(Glass, profile, 6, [Camp.Iron, Camp.Iron, Camp.Lamplight, Camp.Lamplight * 0.9f, Camp.Iron, Camp.Iron * 1.3f]);
+        model.Tube(pole, [0.1f, 0.08f, 0], 4, [Camp.Wood, Camp.Wood, Camp.DarkWood], caps: false);
+        model.Tube([Hook, Glass + Vector3.UnitY * 0.4f], [0.025f, 0.025f], 3, [Camp.Iron], caps: false);
+        (float, float)[] profile = [(0, -0.32f), (0.21f, -0.26f), (0.25f, 0), (0.18f, 0.21f), (0.31f, 0.2f), (0, 0.42f)];
+        model.Lathe(Glass, profile, 6, [Camp.Iron, Camp.Lamplight, Camp.Lamplight * 0.9f, Camp.Iron, Camp.Iron * 1.3f]);
         return model;
     }
 }

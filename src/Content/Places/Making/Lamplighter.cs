@@ -23,7 +23,15 @@ sealed class Lamplighter(Site site)
         var sum = Vector3.Zero;
         foreach (var light in lights)
             sum += LightOn(face.Center + face.Normal * 0.05f, face.Normal, light);
-        return face with { Lamplight = sum };
+        return face with { Lamplight = Rounded(sum) };
+    }
+
+    // To so few steps, as seen, that many neighbours look alike and can share a vertex.
+    static Vector3 Rounded(Vector3 light)
+    {
+        const float Steps = 16;
+        var root = Vector3.Round(Vector3.SquareRoot(light) * Steps) / Steps;
+        return root * root;
     }
 
     Vector3 LightOn(Vector3 point, Vector3 normal, NightLight light)

@@ -65,6 +65,8 @@ sealed partial class Square
             model.Beam(new(-1.15f, 0.82f, -0.1f), new(1.15f, 0.87f, -0.1f), 0.035f, Weathered * 1.2f, 0.07f);
             yard.Lantern(new(-0.95f, 1.27f, 0), WarmLight, 1.5f);
         });
+        foreach (var (spot, radius) in new[] { (Plot.Spot(-31, 7.2f), 1), (Plot.Spot(-24.5f, 7.1f), 0.85f), (Plot.Spot(-31, 6.5f), 0.6f) })
+            yard.Halos.Add(Halo.Shadow(spot, radius));
         LaySteppingStones(yard);
     }
 
@@ -86,11 +88,34 @@ sealed partial class Square
         foreach (float distance in Shaping.Steps(4.6f, 26, 38))
         {
             float aside = dice.Between(-45, 45) / distance + 1.5f * MathF.Sin(distance * 0.3f);
-            var center = Plot.Spot(this[VillagePlace.Gate].Angle + aside, distance);
-            float radius = dice.Between(0.22f, 0.34f);
-            Vector3[] top =
-                [.. Outlines.Round(default, radius, 6, dice.Angle()).Select(point => center + point * dice.Between(0.8f, 1.2f))];
-            yard.Growth.Slab(top.Raised(0.04f), top.Raised(-0.02f), Paint.Matte(0xb0a098).Speckled(center, 0.16f), _ => 0x7a7078);
+            LayStone(yard, Plot.Spot(this[VillagePlace.Gate].Angle + aside, distance), dice.Between(0.22f, 0.34f));
         }
+    }
+
+    // What is left of a pavement before the viewer's feet, in patches.
+    static void LayOldPaving(Yard yard)
+    {
+        const int Stones = 420;
+        const float Nearest = 2.6f, Farthest = 9.5f;
+
+        List<(Vector3 Center, float Radius)> laid = [];
+        for (int attempt = 0; attempt < Stones; attempt++)
+        {
+            var center = Plot.Spot(yard.Dice.Between(-SeenAngle, SeenAngle), yard.Dice.Between(Nearest, Farthest));
+            float radius = yard.Dice.Between(0.16f, 0.36f);
+            bool isWorn = Noise.At(center, 0.55f, 70) < 0.5f;
+            if (isWorn || laid.Exists(stone => Arena.Apart(stone.Center, center) < stone.Radius + radius + 0.05f))
+                continue;
+
+            laid.Add((center, radius));
+            LayStone(yard, center, radius);
+        }
+    }
+
+    static void LayStone(Yard yard, Vector3 center, float radius)
+    {
+        var dice = yard.Dice;
+        Vector3[] top = [.. Outlines.Round(default, radius, 6, dice.Angle()).Select(point => center + point * dice.Between(0.8f, 1.2f))];
+        yard.Growth.Slab(top.Raised(0.04f), top.Raised(-0.02f), Paint.Matte(0xb0a098).Speckled(center, 0.16f), _ => 0x7a7078);
     }
 }

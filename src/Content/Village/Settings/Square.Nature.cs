@@ -50,9 +50,16 @@ sealed partial class Square
                 yard.Growth.Ball(spot + Vector3.UnitY * 0.3f, 0.045f, dice.OneOf<Paint>(0xfff2c0, 0xffb04a, 0xd59aff), sides: 3);
         }
 
-        for (int fleck = 0; fleck < 700; fleck++)
+        StrewLeaves(yard, 700, 3.5f, 15);
+    }
+
+    // With a pebble here and there.
+    void StrewLeaves(Yard yard, int count, float nearest, float farthest)
+    {
+        var dice = yard.Dice;
+        for (int fleck = 0; fleck < count; fleck++)
         {
-            var spot = AnySpot(dice, 3.5f, 15);
+            var spot = AnySpot(dice, nearest, farthest);
             var outline = Outlines.Round(spot, dice.Between(0.04f, 0.1f), 4, dice.Angle());
             var leaf = GroundAt(spot).Mix(fleck % 2 == 0 ? 0xd8843a : 0x3a3020, 0.35f);
             if (fleck % 4 == 0)

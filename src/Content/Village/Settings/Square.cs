@@ -58,6 +58,8 @@ sealed partial class Square : Setting
         PlantWoods(yard);
         Sow(yard);
         ReleaseFireflies(yard);
+        LayOldPaving(yard);
+        StrewLeaves(yard, 300, LensBehind, 8);
         LayGround(yard, fine: 19, spot => MathF.Abs(Maths.Yaw(spot)) < SeenAngle && spot.Length() > 2);
         Dusk.PaintSky(yard.Skyline, yard.Dice);
     }
