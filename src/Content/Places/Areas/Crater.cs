@@ -5,7 +5,7 @@ sealed class Crater : Place
 {
     static readonly Vector3 FallFoot = new(0, 0, 36);
     /// <summary>The sides of the wall down which lava trickles.</summary>
-    static readonly int[] VeinedSides = [3, 12, 35, 44, 52, 60, 66, 79, 89];
+    static readonly int[] VeinedSides = [3, 12, 35, 46, 60, 67, 80, 89];
 
     static readonly Shades Basalt = new(0x6a5a78, 0xa892a0);
     static readonly Shades WallRock = new(0x54445f, 0x967a8a);
@@ -109,19 +109,24 @@ sealed class Crater : Place
     {
         float firelight = 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot));
         if (VeinedSides.Contains(face.Side) || VeinedSides.Contains(face.Side + 1))
-            firelight = MathF.Max(firelight, 0.24f - 0.04f * face.Ring);
+            firelight = MathF.Max(firelight, 0.18f - 0.04f * face.Ring);
         return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)].Mix(0xff7a3a, firelight);
     }
 
-    // A trickle of lava along the wall's edges, from a crack near the top to a broad foot.
+    // A trickle of lava along the wall's edges, from a crack somewhere up there to its foot; every other one has a branch.
     static void LavaVein(Sculpture model, int side, Func<int, int, Vector3> cornerAt)
     {
-        const int Top = 4;
-        const float Width = 0.42f;
+        int top = 3 + side % 3;
+        float width = 0.16f + 0.28f * Noise.Cell(side, 5);
+        Trickle(model, width, [.. Enumerable.Range(0, top + 1).Select(step => cornerAt(side, step))]);
+        if (side % 2 == 0)
+            Trickle(model, width * 0.6f, [cornerAt(side, 1), cornerAt(side + 1, 2), cornerAt(side + 1, 3)]);
+    }
 
-        Vector3[] course = [.. Enumerable.Range(0, Top + 1).Select(step => cornerAt(side, step))];
-        float[] widths = [.. course.Select((_, step) => Width * (1 - (float)step / Top) * Noise.Vary(side, step, 0.2f))];
-        Paint[] paints = [.. course.Select((_, step) => Volcanic.Lava[0.9f - 0.2f * step] with { Pulse = 1 })];
+    static void Trickle(Sculpture model, float width, Vector3[] course)
+    {
+        float[] widths = [.. Shaping.Steps(width, 0, course.Length)];
+        Paint[] paints = [.. Shaping.Steps(0.85f, 0.1f, course.Length).Select(heat => Volcanic.Lava[heat] with { Pulse = 1 })];
         model.Tube(course, widths, 5, paints, caps: false);
     }
 
