@@ -23,7 +23,15 @@ sealed class Lamplighter(Site site)
         var sum = Vector3.Zero;
         foreach (var light in lights)
             sum += LightOn(face.Center + face.Normal * 0.05f, face.Normal, light);
-        return face with { Lamplight = Rounded(sum) };
+        return face with { Lamplight = Rounded(sum * Warmth(face.Paint.Color)) };
+    }
+
+    // Part of the light keeps its own colour whatever it falls on: on grass and ice a warm lamp would look green.
+    static Vector3 Warmth(Vector3 paint)
+    {
+        const float Kept = 0.5f, Darkest = 0.03f;
+        var albedo = Vector3.Max(paint * paint, new(Darkest));
+        return Vector3.Lerp(Vector3.One, new Vector3(Vector3.Sum(albedo) / 3) / albedo, Kept);
     }
 
     // To so few steps, as seen, that many neighbours look alike and can share a vertex.
