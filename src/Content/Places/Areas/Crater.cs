@@ -160,7 +160,7 @@ sealed class Crater : Place
     {
         site.Sheet(
             spot => Heat(spot) > 0.42f && Arena.Edge(spot) < 35 ? Volcanic.Embers[Heat(spot)] : SandAt(spot),
-            step: 1.6f,
+            step: 1.75f,
             sinkAt: spot => 0.16f * Maths.SmoothStep(0.15f, 0.4f, Heat(spot)));
         site.Plates(new(Size: 2.2f, Lift: 0.05f, Depth: 0.26f), (spot, chance) =>
         {
@@ -171,7 +171,7 @@ sealed class Crater : Place
 
             return Volcanic.Crust(new Shades(0x6e5e76, 0x88768e)[chance], heat);
         });
-        site.Fleck(1000, pebbles: 0.5f, (spot, chance) => SandAt(spot) * (0.74f + 0.38f * chance));
+        site.Fleck(880, pebbles: 0.5f, (spot, chance) => SandAt(spot) * (0.74f + 0.38f * chance));
     }
 
     float Heat(Vector3 spot) => Hazards.Max(hazard => hazard.Nearness(spot, 3.5f + hazard.Radius * 0.7f));

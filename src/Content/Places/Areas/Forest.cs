@@ -6,7 +6,7 @@ sealed class Forest : Place
     static readonly Stone Mossy = new(new(0x7c7a78, 0xbdb6a8), Cap: 0x86a850);
     static readonly Shades Needles = new(0x2f6248, 0x6aa45a);
     static readonly Shades Earth = new(0xa5845a, 0xb8986a);
-    static readonly Grass Meadow = new(6400, 0.36f, 0xb0d258, 0.4f, 0xfff2c0, 0xffb04a, 0xd59aff);
+    static readonly Grass Meadow = new(6100, 0.36f, 0xb0d258, 0.4f, 0xfff2c0, 0xffb04a, 0xd59aff);
 
     public override string Name => "Forest";
     public override (Vector3 West, Vector3 East) Landmarks => (new(-25, 6, 26), new(22, 2, 26));

@@ -142,7 +142,7 @@ sealed class FrozenLake : Place
         // A drift changes its colour before it rises through the ice, or dark slivers would line it.
         site.Sheet(
             spot => Drift(spot, early: 1) > 0.01f ? new Shades(0xb9cfe2, 0xd9e4ee)[Noise.At(spot, 0.17f)] : Paint.Matte(0x5cb4dc).Cracked,
-            step: 1.7f,
+            step: 1.95f,
             sinkAt: spot => 0.16f - 0.26f * Maths.SmoothStep(0.22f, 0.8f, Drift(spot)));
         site.Plates(new(Size: 3.2f, Lift: 0, Depth: 0.17f), (spot, chance) => Arena.Edge(spot) > 36 || Basin(spot) > 0.3f
             ? null

@@ -96,7 +96,7 @@ sealed class LavaField : Place
             spot => Arena.Edge(spot) > PavedEdge - 2 ? new Shades(0x6a5a58, 0x7a5a50)[Noise.At(spot, 0.1f)]
                 : Heat(spot) > 0.3f ? Volcanic.Embers[Heat(spot)]
                 : Paint.Matte(0x716c70).Cracked,
-            step: 1.9f,
+            step: 2,
             sinkAt: spot => 0.2f * Maths.SmoothStep(PavedEdge, PavedEdge - 2, Arena.Edge(spot)));
         site.Plates(new(Size: 2.5f, Lift: 0.02f, Depth: 0.26f), (spot, chance) =>
         {
@@ -108,7 +108,7 @@ sealed class LavaField : Place
                 .Mix(0x938e8e, Maths.SmoothStep(0.55f, 0.8f, Noise.At(spot, 0.1f, 50)));
             return Volcanic.Crust(paint * (0.88f + 0.22f * chance), heat);
         });
-        site.Fleck(1200, pebbles: 0.6f, (_, chance) => new Shades(0x5a4c50, 0xa49a94)[chance]);
+        site.Fleck(1080, pebbles: 0.6f, (_, chance) => new Shades(0x5a4c50, 0xa49a94)[chance]);
     }
 
     // 0 to 1: in patches, in two seams that wind beside the main lane, and round the hazards.

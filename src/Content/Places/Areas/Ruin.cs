@@ -5,7 +5,7 @@ sealed class Ruin : Place
 {
     static readonly Vector3 PyramidFoot = new(0, 0, 56);
     static readonly Stone Rubble = new(new(0x857f6c, 0xb8b098), Masonry.Moss, CapFrom: 0.85f, Boxiness: 1);
-    static readonly Grass Weeds = new(5200, 0.36f, 0x9cc24a, 0.5f, 0xff8aa0, 0xffd060);
+    static readonly Grass Weeds = new(4950, 0.36f, 0x9cc24a, 0.5f, 0xff8aa0, 0xffd060);
 
     public override string Name => "Ruin";
     public override (Vector3 West, Vector3 East) Landmarks => (new(-24, 6, 22), new(24.5f, 6, 24));

@@ -9,7 +9,7 @@ sealed class SkyIslands : Place
     const float Abyss = -60;
 
     static readonly Stone Sandstone = new(new(0x8a7a6c, 0xc8b8a0), Cap: 0x8ab04e);
-    static readonly Grass Meadow = new(5200, 0.32f, 0xbcd25a, 0.4f, 0xfff2c0, 0xff8a5a, 0xd59aff);
+    static readonly Grass Meadow = new(4800, 0.32f, 0xbcd25a, 0.4f, 0xfff2c0, 0xff8a5a, 0xd59aff);
 
     /// <summary>Home and the two with the nests.</summary>
     static readonly Island[] Landings = [new(0, -21, 10.8f, Level), new(-19, 14.5f, 7, Level), new(18.5f, 17.5f, 6.5f, Level)];

@@ -100,12 +100,12 @@ sealed class SnowyPass : Place
 
     void LayGround(Site site)
     {
-        site.Sheet(GroundAt);
+        site.Sheet(GroundAt, step: 1.52f);
         site.Plates(new(Size: 1, Lift: 0.04f), (spot, chance) => FromRoad(spot) + 1.3f * (chance - 0.5f) < 1.25f && Arena.Edge(spot) < 42
             ? new(new Shades(0x9c8c7c, 0xb4a494)[chance])
             : null);
         site.Sow(Straw, spot => FromRoad(spot) < 1.6f ? 0 : 0.8f * Maths.SmoothStep(0.6f, 0.75f, Noise.At(spot, 0.2f, 40)), GroundAt);
-        site.Fleck(1700, pebbles: 0.3f, (spot, chance) => FromRoad(spot) < 1.6f ? new Shades(0xa89682, 0xe4dcd2)[chance] : (Paint?)null);
+        site.Fleck(1500, pebbles: 0.3f, (spot, chance) => FromRoad(spot) < 1.6f ? new Shades(0xa89682, 0xe4dcd2)[chance] : (Paint?)null);
     }
 
     Paint GroundAt(Vector3 spot) =>

@@ -7,7 +7,7 @@ sealed class Swamp : Place
     const float WaterLine = 0.5f;
 
     static readonly Stone Slimy = new(new(0x5a6058, 0x9a9c88), Cap: 0x7f9a48, CapFrom: 0.6f);
-    static readonly Grass Sedge = new(5200, 0.5f, 0x4f7a44, 0.7f);
+    static readonly Grass Sedge = new(4900, 0.5f, 0x4f7a44, 0.7f);
     static readonly (Paint Cap, Paint Glow) Teal = (0x3f8f96, new(Colors.Rgb(0x9af8e0), Finish.Glow, Pulse: 0.2f));
     static readonly (Paint Cap, Paint Glow) Rose = (0xa8507a, new(Colors.Rgb(0xffc0e0), Finish.Glow, Pulse: 0.2f));
 

@@ -32,11 +32,11 @@ public static class Badlands
     public static Sculpture Cactus()
     {
         var model = new Sculpture();
-        AddStem(model, ribs: 7, [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
+        AddStem(model, ribs: 6, [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
         foreach (var (side, root, tip) in ((int, float, float)[])[(-1, 1.25f, 2.3f), (1, 1.75f, 3.2f)])
         {
             Vector3 At(float reach, float height) => new(side * reach, height, 0);
-            AddStem(model, ribs: 5, [(At(0.2f, root), 0.2f), (At(0.82f, root + 0.06f), 0.25f), (At(1.08f, root + 0.45f), 0.27f),
+            AddStem(model, ribs: 4, [(At(0.2f, root), 0.2f), (At(0.82f, root + 0.06f), 0.25f), (At(1.08f, root + 0.45f), 0.27f),
                 (At(1.1f, tip - 0.22f), 0.23f), (At(1.1f, tip), 0)]);
         }
 
@@ -88,7 +88,7 @@ public static class Badlands
             var (below, above) = (RingAt(ring - 1), RingAt(ring));
             float lightness = 0.2f + 0.2f * ring;
             model.Band(below, above, side => skin[side % 2 == 0 ? lightness : lightness - 0.3f]);
-            for (int rib = ring % 2; rib < ribs && ring < rings.Length - 1; rib += 2)
+            for (int rib = ring % 2; rib < ribs && ring < rings.Length - 2; rib += 2)
             {
                 var foot = Vector3.Lerp(below[2 * rib], above[2 * rib], 0.6f);
                 var outward = (below[2 * rib] - rings[ring - 1].Center).Unit();
