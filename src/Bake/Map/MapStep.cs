@@ -112,7 +112,8 @@ sealed class MapStep : BakeStep
     static PaintedFrame CloudBank()
     {
         const int CloudsInRow = 12;
-        (float X, float Size, float Shaded)[] rows = [(30, 0.85f, 0.55f), (15, 1.25f, 0.2f), (-5, 1, 0), (-21, 0.66f, 0), (-36, 0.34f, 0)];
+        (float X, float Size, float Shaded)[] rows =
+            [(30, 0.85f, 0.55f), (15, 1.25f, 0.2f), (-5, 1, 0), (-21, 0.66f, 0), (-36, 0.34f, 0)];
         var model = new Sculpture();
         foreach (var (row, (x, size, shaded)) in rows.Index())
             for (int cloud = 0; cloud < CloudsInRow; cloud++)
@@ -121,7 +122,8 @@ sealed class MapStep : BakeStep
                 var stray = new Vector3(10 * (Noise.Cell(cloud, row) - 0.5f), 20 * (Noise.Cell(cloud, row + 9) - 0.5f), 0);
 
                 // What lies farther south lies nearer, and so before the rest.
-                AddCloud(model, new Vector3(x + 7 * MathF.Sin(0.035f * level), level, -level) + stray, size * Noise.Vary(cloud, row + 20, 0.15f), shaded);
+                var foot = new Vector3(x + 7 * MathF.Sin(0.035f * level), level, -level) + stray;
+                AddCloud(model, foot, size * Noise.Vary(cloud, row + 20, 0.15f), shaded);
             }
 
         var (width, height) = (MapChart.BankWidth * MapChart.Coarseness, MapChart.Height * MapChart.Coarseness);

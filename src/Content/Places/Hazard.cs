@@ -13,8 +13,8 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
     /// <summary>What it sheds after dark, if it glows.</summary>
     public NightLight? Light => Kind switch
     {
-        HazardKind.Lava => new(Center + Vector3.UnitY * 1.2f, 0xff6a22, Radius + 8, 4),
-        HazardKind.Vent => new(Center + Vector3.UnitY, 0xff6a22, Radius + 6, 2.5f),
+        HazardKind.Lava => new(Center + Vector3.UnitY * 1.2f, Volcanic.Shine, Radius + 8, 4),
+        HazardKind.Vent => new(Center + Vector3.UnitY, Volcanic.Shine, Radius + 6, 2.5f),
         HazardKind.HotSpring => new(Center + Vector3.UnitY, 0x38b8c8, Radius + 4.5f),
         HazardKind.Bog => new(Center + Vector3.UnitY, 0xa050c8, Radius + 3.5f),
         _ => null,

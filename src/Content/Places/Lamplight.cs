@@ -1,11 +1,10 @@
 namespace Zelko.Content;
 
-/// <summary>
-/// Lets the lights of a place shine: on its meshes, which have the light baked in, and on the actors near the lens.
-/// </summary>
+/// <summary>Lets the lights of a place shine: on its meshes, which have the light baked in, and on the actors near the lens.</summary>
 sealed class Lamplight : Component
 {
-    const float ActorShare = 2;
+    /// <summary>Of a light's strength actors get so much, and not more of a lava pool's than would still show their colours.</summary>
+    const float ActorShare = 2, Brightest = 2.2f;
 
     /// <summary>How far before the lens the actors stand that matter most, and how far from there a light still counts.</summary>
     const float Focus = 8, Sight = 26;
@@ -40,17 +39,21 @@ sealed class Lamplight : Component
             return;
 
         var focus = lens.Position + lens.Forward * Focus;
-        var (middle, color, reach, sum) = (Vector3.Zero, Vector3.Zero, 0f, 1e-6f);
+        var (middle, color, reach, sum) = (Vector3.Zero, Vector3.Zero, 0f, 0f);
         foreach (var light in Lights)
         {
             float weight = MathF.Pow(Maths.Rate(Sight, 0, Vector3.Distance(light.Position, focus)), 8);
-            (middle, color, reach, sum) =
-                (middle + light.Position * weight, color + light.Paint.Color * light.Strength * weight, reach + light.Reach * weight, sum + weight);
+            sum += weight;
+            middle += light.Position * weight;
+            color += light.Paint.Color * MathF.Min(light.Strength, Brightest) * weight;
+            reach += light.Reach * weight;
         }
 
+        if (sum == 0)
+            return;
+
         onActors.Node.Position = middle / sum;
-        onActors.Color = new(color / sum, 1);
-        onActors.Range = reach / sum;
+        (onActors.Color, onActors.Range) = (new(color / sum, 1), reach / sum);
         onActors.Intensity = ActorShare * Strength * Maths.SmoothStep(Sight, Sight / 2, Vector3.Distance(middle / sum, focus));
     }
 }

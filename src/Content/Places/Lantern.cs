@@ -9,9 +9,7 @@ public readonly record struct Lantern(float X, float Z, float Heading)
 
     static readonly Vector3 Glass = Hook - Vector3.UnitY * 0.6f;
 
-    static readonly Paint Light = 0xff8f34;
-
-    public NightLight LightIn(Place place) => new(Vector3.Transform(Glass, PlacementIn(place)), Light, 11, 2.2f);
+    public NightLight LightIn(Place place) => new(Vector3.Transform(Glass, PlacementIn(place)), Camp.Windowlight, 11, 2.2f);
 
     public Matrix4x4 PlacementIn(Place place) => Site.Placement(place.OnGround(Arena.Spot(X, Z)), yaw: Heading);
 

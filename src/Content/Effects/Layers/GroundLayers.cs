@@ -4,7 +4,7 @@ using static LayerWords;
 using static ParticleBodies;
 using static Shade;
 
-/// <summary>What rises from the ground, or stays on it.</summary>
+/// <summary>What rises from the ground, stays on it or hangs over it.</summary>
 static class GroundLayers
 {
     public static readonly ParticleLayer[] Step =

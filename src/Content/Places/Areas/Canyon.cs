@@ -15,7 +15,8 @@ sealed class Canyon : Place
     public override Paint[] Flags { get; } = [0xb0705a, 0xd8c49a, 0x7f9a94];
 
     /// <summary>The camp's fire and the mine's lamp.</summary>
-    protected override NightLight[] Glows => [new(new(21.5f, 1, -13), 0xff8a30, 12, 2.8f), new(new(-23.6f, 2, -21.4f), 0xffb040, 9, 2)];
+    protected override NightLight[] Glows =>
+        [new(new(21.5f, 1, -13), Camp.Firelight, 12, 2.8f), new(new(-23.6f, 2, -21.4f), Camp.Windowlight, 9, 2)];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

@@ -31,7 +31,7 @@ sealed class Crater : Place
     /// <summary>The fall and the crystals.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(0, 6, 28), 0xff6a22, 20, 3), new(new(-24.5f, 3, 10), 0x38d8ff, 13, 2.5f),
+        new(new(0, 6, 28), Volcanic.Shine, 20, 3), new(new(-24.5f, 3, 10), 0x38d8ff, 13, 2.5f),
         .. Crystals.Select(spot => new NightLight(new(spot.X, 1.5f, spot.Z), spot.X % 2 == 0 ? 0x38d8ff : 0x9a6aff, 8, 1.8f)),
     ];
 

@@ -13,7 +13,8 @@ sealed class Forest : Place
     public override Vector3[] Openings { get; } = [new(-1.6f, 0, 34), new(30, 0, 14), new(-31, 0, 0), new(-2.2f, 0, -34)];
     public override Hazard[] Hazards { get; } = [new(HazardKind.Thorns, 15.5f, 4, 2.6f), new(HazardKind.Thorns, -13, 17, 2.6f)];
     public override Lantern[] Lanterns { get; } = [new(-8.5f, -2, 1.2f), new(9.5f, 10, -1.7f), new(-7.5f, 22, 2), new(13, -9, -1.2f)];
-    protected override NightLight[] Glows => [new(new(-23, 5, 24), 0xffa248, 14, 2), new(new(21, 1, -13), 0xff8a30, 12, 2.8f)];
+    protected override NightLight[] Glows =>
+        [new(new(-23, 5, 24), Camp.Windowlight, 14, 2), new(new(21, 1, -13), Camp.Firelight, 12, 2.8f)];
 
     public override Atmosphere MakeAtmosphere() => new();
 

@@ -22,7 +22,7 @@ sealed class FrozenLake : Place
     /// <summary>The camp's fire and the glowing ice.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-21.5f, 1, -13.5f), 0xff8a30, 12, 2.8f),
+        new(new(-21.5f, 1, -13.5f), Camp.Firelight, 12, 2.8f),
         .. Shards.Select(spot => new NightLight(Arena.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
     ];
 

@@ -20,7 +20,8 @@ sealed class LavaField : Place
     public override Paint[] Flags { get; } = [0xe6dcc4, 0x9a4a2e, 0x4a4048];
 
     /// <summary>The seams beside the main lane.</summary>
-    protected override NightLight[] Glows => [.. from x in (int[])[-7, 7] from z in (int[])[-10, 0, 10] select new NightLight(new(x, 0.8f, z), 0xff6a22, 8, 1.8f)];
+    protected override NightLight[] Glows =>
+        [.. from x in (int[])[-7, 7] from z in (int[])[-10, 0, 10] select new NightLight(new(x, 0.8f, z), Volcanic.Shine, 8, 1.8f)];
 
     public override Atmosphere MakeAtmosphere() => new()
     {

@@ -5,6 +5,7 @@ sealed class Ruin : Place
 {
     static readonly Vector3 PyramidFoot = new(0, 0, 56);
     static readonly Stone Rubble = new(new(0x857f6c, 0xb8b098), Masonry.Moss, CapFrom: 0.85f, Boxiness: 1);
+    static readonly Paint Jade = 0x48e0b0;
     static readonly Grass Weeds = new(4950, 0.36f, 0x9cc24a, 0.5f, 0xff8aa0, 0xffd060);
 
     public override string Name => "Ruin";
@@ -17,9 +18,9 @@ sealed class Ruin : Place
     /// <summary>The signs on the steles beside the lane, the camp's fire, the idols' eyes and the shrine.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-5.6f, 1.8f, -3), 0x48e0b0, 8, 1.5f), new(new(6.1f, 1.8f, 5), 0x48e0b0, 8, 1.5f), new(new(5.6f, 1.8f, 20), 0x48e0b0, 8, 1.5f),
-        new(new(-22, 1, -15), 0xff8a30, 12, 2.8f), new(new(-20.5f, 5, 19), 0x48e0b0, 10, 1.5f), new(new(22.5f, 5, 19.5f), 0x48e0b0, 10, 1.5f),
-        new(new(0, 16, 51), 0xffb040, 14, 2),
+        new(new(-5.6f, 1.8f, -3), Jade, 8, 1.5f), new(new(6.1f, 1.8f, 5), Jade, 8, 1.5f), new(new(5.6f, 1.8f, 20), Jade, 8, 1.5f),
+        new(new(-22, 1, -15), Camp.Firelight, 12, 2.8f), new(new(-20.5f, 5, 19), Jade, 10, 1.5f), new(new(22.5f, 5, 19.5f), Jade, 10, 1.5f),
+        new(new(0, 16, 51), Camp.Windowlight, 14, 2),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()

@@ -19,8 +19,8 @@ sealed class SnowyPass : Place
     /// <summary>The cabin's windows, the gate's lanterns and the tower.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-20.6f, 2, -15.3f), 0xffa248, 9, 2), new(new(-5.9f, 3.6f, 32.8f), 0xffa248, 9, 2),
-        new(new(5.9f, 3.6f, 32.8f), 0xffa248, 9, 2), new(new(20.4f, 4.5f, 25.2f), 0xffa248, 10, 2),
+        new(new(-20.6f, 2, -15.3f), Camp.Windowlight, 9, 2), new(new(-5.9f, 3.6f, 32.8f), Camp.Windowlight, 9, 2),
+        new(new(5.9f, 3.6f, 32.8f), Camp.Windowlight, 9, 2), new(new(20.4f, 4.5f, 25.2f), Camp.Windowlight, 10, 2),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()

@@ -30,7 +30,7 @@ sealed class Swamp : Place
     /// <summary>The hut, the camp's fire and the giant toadstools.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(22.5f, 4, 18), 0xff9a38, 12, 2), new(new(23, 1, -13), 0xff8a30, 12, 2.8f),
+        new(new(22.5f, 4, 18), Camp.Windowlight, 12, 2), new(new(23, 1, -13), Camp.Firelight, 12, 2.8f),
         new(new(-22, 4, 16.5f), 0x38e8d8, 13), new(new(-26, 3, 10), 0xff60b8, 10), new(new(-18.6f, 2.5f, 23), 0x38e8d8, 9),
     ];
 

@@ -6,6 +6,9 @@ static class Volcanic
     public static readonly Shades Lava = new(new Paint(Colors.Rgb(0xe8521a), Finish.Glow, Pulse: 0.63f), 0xffe27a);
     public static readonly Shades Embers = new(new Paint(Colors.Rgb(0xc83a18), Finish.Glow, Pulse: 0.3f), 0xff9226);
 
+    /// <summary>What both shed after dark.</summary>
+    public static readonly Paint Shine = 0xff6a22;
+
     public static void Sparks(SceneNode air, int count) =>
         air.Drift(MoteShape.Spark, count, 0.04f, new(0.4f, 1.1f, 0.1f), new(0xff6a20, 0xffd060));
 

@@ -30,17 +30,6 @@ public static class Borders
         }
     }
 
-    public static void HangLanterns(this Site site)
-    {
-        var lantern = Lantern.Sculpt();
-        foreach (var place in site.Place.Lanterns.Select(each => each.PlacementIn(site.Place)))
-        {
-            var hung = new Sculpture();
-            hung.Add(lantern, place);
-            site.Stand(hung, Footing.None);
-        }
-    }
-
     /// <summary>
     /// Adds ropes and stakes along a line. A hunter who backs away to them has them between himself and the lens, to which the nearest
     /// pieces give way.
@@ -119,7 +108,8 @@ public static class Borders
     /// A faceted cliff. Each step of its profile tells how far out it lies and its share of the height. Its corners are returned by
     /// side and step, for what runs down along its edges.
     /// </summary>
-    public static Func<int, int, Vector3> Cliff(this Site site, Func<float, float> heightAt, (float Out, float Up)[] profile, Func<LoftFace, Paint> paintOf)
+    public static Func<int, int, Vector3> Cliff(
+        this Site site, Func<float, float> heightAt, (float Out, float Up)[] profile, Func<LoftFace, Paint> paintOf)
     {
         const int Sides = 96;
         const float Buried = 1.2f;

@@ -22,13 +22,24 @@ public static class PlaceMeshes
     {
         var site = new Site(place);
         place.Build(site);
-        site.HangLanterns();
+        HangLanterns(site);
         site.NightSky(stars: 220, Moods.TowardMoon);
         Enclose(site);
         var lamplighter = new Lamplighter(site);
         return Enum.GetValues<Stratum>().SelectMany(stratum => site[stratum].Faces
             .GroupBy(face => SquareOf(face, stratum))
             .Select((faces, number) => (Folder(place, stratum) + number, Pack(faces, stratum, lamplighter))));
+    }
+
+    static void HangLanterns(Site site)
+    {
+        var lantern = Lantern.Sculpt();
+        foreach (var placement in site.Place.Lanterns.Select(each => each.PlacementIn(site.Place)))
+        {
+            var hung = new Sculpture();
+            hung.Add(lantern, placement);
+            site.Stand(hung, Footing.None);
+        }
     }
 
     // The floor, the wall round it and the hazards' outlines, which every place has in the same way.

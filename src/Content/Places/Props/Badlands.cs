@@ -32,12 +32,16 @@ public static class Badlands
     public static Sculpture Cactus()
     {
         var model = new Sculpture();
-        AddStem(model, ribs: 6, [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
+        AddStem(model, ribs: 6,
+            [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
         foreach (var (side, root, tip) in ((int, float, float)[])[(-1, 1.25f, 2.3f), (1, 1.75f, 3.2f)])
         {
-            Vector3 At(float reach, float height) => new(side * reach, height, 0);
-            AddStem(model, ribs: 4, [(At(0.2f, root), 0.2f), (At(0.82f, root + 0.06f), 0.25f), (At(1.08f, root + 0.45f), 0.27f),
-                (At(1.1f, tip - 0.22f), 0.23f), (At(1.1f, tip), 0)]);
+            (Vector3, float) Ring(float reach, float height, float radius) => (new(side * reach, height, 0), radius);
+            AddStem(model, ribs: 4,
+            [
+                Ring(0.2f, root, 0.2f), Ring(0.8f, root, 0.25f), Ring(1.1f, root + 0.4f, 0.27f),
+                Ring(1.1f, tip - 0.2f, 0.23f), Ring(1.1f, tip, 0),
+            ]);
         }
 
         foreach (var petal in Outlines.Round(new(0.08f, 3.72f, 0), 0.2f, 5))

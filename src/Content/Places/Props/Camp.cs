@@ -11,6 +11,9 @@ public static class Camp
     public static readonly Paint Iron = 0x4c525c;
     public static readonly Paint Lamplight = Paint.Glow(0xffc860);
 
+    /// <summary>What fires, and windows and lanterns, shed after dark.</summary>
+    public static readonly Paint Firelight = 0xff8a30, Windowlight = 0xff9a3c;
+
     public static readonly Paint[] Flags = [Red, Amber, Cream];
 
     static readonly (float, float)[] BannerOutline = [(-1, 0), (-1, -1.8f), (0, -2.5f), (1, -1.8f), (1, 0)];
