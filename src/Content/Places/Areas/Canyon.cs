@@ -104,7 +104,7 @@ sealed class Canyon : Place
 
     void LayGround(Site site)
     {
-        site.Sheet(GroundAt, step: 1.7f);
+        site.Sheet(GroundAt, step: 1.75f);
         site.Plates(new(Size: 1.7f, Lift: 0.05f, Depth: 0.08f), (spot, chance) => IsClay(spot, chance)
             ? new(new Shades(0xc0926c, 0xd6ac82)[chance], Groove: 0.07f)
             : null);

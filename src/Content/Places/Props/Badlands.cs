@@ -32,12 +32,12 @@ public static class Badlands
     public static Sculpture Cactus()
     {
         var model = new Sculpture();
-        AddStem(model, ribs: 6,
+        AddStem(model, ribs: 7,
             [(new(0, -0.3f, 0), 0.36f), (new(0, 1.6f, 0), 0.46f), (new(0, 3, 0), 0.4f), (new(0, 3.45f, 0), 0.26f), (new(0, 3.6f, 0), 0)]);
         foreach (var (side, root, tip) in ((int, float, float)[])[(-1, 1.25f, 2.3f), (1, 1.75f, 3.2f)])
         {
             (Vector3, float) Ring(float reach, float height, float radius) => (new(side * reach, height, 0), radius);
-            AddStem(model, ribs: 4,
+            AddStem(model, ribs: 5,
             [
                 Ring(0.2f, root, 0.2f), Ring(0.8f, root, 0.25f), Ring(1.1f, root + 0.4f, 0.27f),
                 Ring(1.1f, tip - 0.2f, 0.23f), Ring(1.1f, tip, 0),
@@ -72,14 +72,14 @@ public static class Badlands
     /// <summary>A ribbed stem through rings, with dark grooves and a thorn here and there on its ribs.</summary>
     static void AddStem(Sculpture model, int ribs, (Vector3 Center, float Radius)[] rings)
     {
-        const float GrooveDepth = 0.26f;
+        const float GrooveDepth = 0.36f;
         Shades skin = new(0x3f7440, 0x86b85c);
 
         Vector3[] RingAt(int number)
         {
             var (center, radius) = rings[number];
             var along = (rings[Math.Min(number + 1, rings.Length - 1)].Center - rings[Math.Max(number - 1, 0)].Center).Unit();
-            var across = Vector3.Cross(Vector3.UnitZ, along);
+            var across = Vector3.Cross(along, Vector3.UnitZ);
             return [.. Enumerable.Range(0, 2 * ribs).Select(corner =>
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / ribs);
@@ -91,7 +91,7 @@ public static class Badlands
         {
             var (below, above) = (RingAt(ring - 1), RingAt(ring));
             float lightness = 0.2f + 0.2f * ring;
-            model.Band(below, above, side => skin[side % 2 == 0 ? lightness : lightness - 0.3f]);
+            model.Band(below, above, side => skin[side % 2 == 0 ? lightness : lightness - 0.2f]);
             for (int rib = ring % 2; rib < ribs && ring < rings.Length - 2; rib += 2)
             {
                 var foot = Vector3.Lerp(below[2 * rib], above[2 * rib], 0.6f);
