@@ -5,7 +5,7 @@ sealed class StarSparkle : QuadRenderer
 {
     const int Flashes = 10;
     const float Seconds = 0.8f;
-    const float Reach = 26;
+    const float Reach = 20;
     const float FlashSize = 7;
 
     static readonly Vector4 Gold = Colors.Hex(0xffc928);
@@ -29,7 +29,7 @@ sealed class StarSparkle : QuadRenderer
     protected override void OnFrame() => age += Clock.RealDelta;
 
     [Template("Artist/Effect/UI/star/star_pfb")]
-    static SceneNode Template() => new SceneNode("star_pfb") { LocalPosition = -Vector3.UnitZ }.Add<StarSparkle>().Node;
+    static SceneNode Template() => new SceneNode("star_pfb").Add(new StarSparkle { Depth = 1 }).Node;
 
     /// <summary>Two crossed diamonds in gold, and two smaller bright ones on them.</summary>
     static void Flash(IQuads quads, Vector2 middle, float size)

@@ -57,13 +57,14 @@ sealed partial class Tailor
             [At(0, 0.085f, 0), At(0.002f, 0.035f, 0), At(0.004f, -0.02f, 0)], [0.038f * size, 0.052f * size, 0.055f * size], 6, [glove]);
         for (int finger = 0; finger < 4; finger++)
         {
-            var middle = At(-0.004f, -0.028f, (finger - 1.5f) * 0.025f);
-            model.Box(
-                middle, new Vector3(0.04f, 0.026f, 0.0115f) * size, (fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.9f), turn, top: 1.1f);
+            float along = (finger - 1.5f) * 0.025f;
+            float girth = (finger is 0 or 3 ? 0.013f : 0.015f) * size;
+            model.Tube([At(0.036f, -0.004f, along), At(0, -0.05f, along), At(-0.036f, -0.004f, along)],
+                [girth, girth * 1.1f, girth * 0.9f], 5, [(fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.92f)]);
         }
 
-        model.Tube([At(-0.01f, 0.04f, 0.035f), At(-0.03f, 0.01f, 0.06f), At(-0.035f, -0.025f, 0.055f)],
-            [0.022f, 0.019f, 0.015f], 5, [fingers ?? glove]);
+        model.Tube([At(0, 0.035f, 0.045f), At(-0.042f, 0.012f, 0.045f), At(-0.05f, -0.018f, 0.02f)],
+            [0.02f * size, 0.018f * size, 0.014f * size], 5, [fingers ?? glove]);
     });
 
     /// <summary>Domed plates on both shoulders, in layers down the arm.</summary>
