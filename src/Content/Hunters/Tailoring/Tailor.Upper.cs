@@ -58,13 +58,16 @@ sealed partial class Tailor
         for (int finger = 0; finger < 4; finger++)
         {
             float along = (finger - 1.5f) * 0.025f;
-            float girth = (finger is 0 or 3 ? 0.013f : 0.015f) * size;
-            model.Tube([At(0.036f, -0.004f, along), At(0, -0.05f, along), At(-0.036f, -0.004f, along)],
-                [girth, girth * 1.1f, girth * 0.9f], 5, [(fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.92f)]);
+            float girth = (finger is 0 or 3 ? 0.0165f : 0.0185f) * size;
+
+            // From the tip back, which turns a flat side outward.
+            model.Tube(
+                [At(-0.037f, -0.008f, along), At(-0.033f, -0.038f, along), At(0.029f, -0.036f, along), At(0.035f, 0.004f, along)],
+                [girth * 0.8f, girth, girth * 1.05f, girth], 5, [(fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.93f)]);
         }
 
-        model.Tube([At(0, 0.035f, 0.045f), At(-0.042f, 0.012f, 0.045f), At(-0.05f, -0.018f, 0.02f)],
-            [0.02f * size, 0.018f * size, 0.014f * size], 5, [fingers ?? glove]);
+        model.Tube([At(-0.01f, 0.045f, 0.035f), At(-0.045f, 0.02f, 0.045f), At(-0.058f, -0.012f, 0.025f)],
+            [0.022f * size, 0.019f * size, 0.013f * size], 6, [fingers ?? glove]);
     });
 
     /// <summary>Domed plates on both shoulders, in layers down the arm.</summary>

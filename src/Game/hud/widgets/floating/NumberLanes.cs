@@ -17,6 +17,7 @@ public sealed class NumberLanes
     const int MostNumbers = 6;
 
     readonly List<kwUILabelDmg> shown = [];
+    readonly List<kwUILabelDmg> rising = [];
     kwUILabelDmg? gain;
     int hits;
     int gains;
@@ -42,15 +43,27 @@ public sealed class NumberLanes
         return new Vector2(hits++ % 2 == 0 ? Clear.X : -Clear.X, HitLane) * HudScreen.Scale;
     }
 
-    /// <summary>Once all have moved: a number that comes pushes those before it out of its way, and these push on.</summary>
+    /// <summary>Once all have moved: from the lowest up, each rises until it covers none below it.</summary>
     public void KeepApart()
     {
-        for (int newer = shown.Count - 1; newer >= 0; newer--)
-        {
-            shown[newer].MakeWayFor(gain);
-            for (int older = newer - 1; older >= 0; older--)
-                shown[older].MakeWayFor(shown[newer]);
-        }
+        rising.Clear();
+        rising.AddRange(shown);
+        rising.Sort(static (a, b) => a.Height.CompareTo(b.Height));
+        for (int number = 0; number < rising.Count; number++)
+            while (Rises(number))
+            {
+            }
+    }
+
+    bool Rises(int number)
+    {
+        if (rising[number].RiseOff(gain))
+            return true;
+
+        for (int lower = 0; lower < number; lower++)
+            if (rising[number].RiseOff(rising[lower]))
+                return true;
+        return false;
     }
 
     /// <summary>Where the experience for a kill begins: beside the hits, on its way to the portrait.</summary>

@@ -70,6 +70,8 @@ public class kwUILabelDmg : Component
 
     public bool InProcess => m_bInProcess;
 
+    public float Height => Node.LocalPosition.Y;
+
     Label? Label => mLabel.Get<Label>();
 
     /// <summary>Half of what its letters and their rim cover, in pixels.</summary>
@@ -148,16 +150,20 @@ public class kwUILabelDmg : Component
             bullets.Node.PlaceAt(-((m_Plate?.Node.LocalScale.X ?? 0) + bullets.Node.LocalScale.X) / 2, 0);
     }
 
-    /// <summary>Moves up or down until it no longer covers another number.</summary>
-    public void MakeWayFor(kwUILabelDmg? other)
+    /// <summary>Moves up until it no longer covers another number; false when it did not.</summary>
+    public bool RiseOff(kwUILabelDmg? other)
     {
         if (!InProcess || other is not { Alive: true, InProcess: true })
-            return;
+            return false;
 
+        const float Touch = 0.01f;
         var room = HalfSize + other.HalfSize;
-        var away = (Node.LocalPosition - other.Node.LocalPosition).AsVector2();
-        if (Math.Abs(away.X) < room.X && Math.Abs(away.Y) < room.Y)
-            Node.LocalPosition += Vector3.UnitY * (MathF.CopySign(room.Y, away.Y) - away.Y);
+        var apart = Vector3.Abs(Node.LocalPosition - other.Node.LocalPosition);
+        if (apart.X >= room.X || apart.Y >= room.Y - Touch)
+            return false;
+
+        Node.LocalPosition = Node.LocalPosition with { Y = other.Height + room.Y };
+        return true;
     }
 
     void BeginStep(int step)
