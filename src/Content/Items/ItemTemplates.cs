@@ -90,7 +90,7 @@ static class ItemTemplates
         return root;
     }
 
-    /// <summary>With a ring on the ground where it comes to rest. Coins and crystals have none: a late fight's would cover its floor.</summary>
+    /// <summary>With a ring on the ground where it comes to rest. Coins and crystals have none, as a late fight is full of them.</summary>
     static SceneNode Ringed(SceneNode item)
     {
         var ring = new SceneNode("GroundEffect", item);

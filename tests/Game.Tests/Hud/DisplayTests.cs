@@ -233,8 +233,10 @@ public class DisplayTests : HudTest
         int atRest = Widgets.mParent.Children.Length;
         for (int frame = 0; frame < 150; frame++)
         {
+            if (frame == 0)
+                Facade.AddExpText(new(-300, 80), 40);
             if (frame % 6 == 0)
-                Facade.AddDmgUI(1270, new(300, 80), Colors.White, frame % 30 == 0 ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
+                Facade.AddDmgUI(1270, new(-300, 80), Colors.White, frame % 30 == 0 ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
             Step();
 
             var letters = Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1]).ToArray();

@@ -9,7 +9,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     /// <summary>Simpler meshes, each for less than so many pixels, the smallest first.</summary>
     public (float Pixels, Mesh Mesh)[] StandIns { get; init; } = [];
 
-    /// <summary>Smoke fades where other bodies shrink, and thins out near the eye.</summary>
+    /// <summary>Smoke that is not opaque has no outline, and thins out near the eye.</summary>
     public bool IsSmoke { get; init; }
 
     /// <summary>Whether its underside runs ahead through the shades when it shines by itself, which makes a lump a ball of fire.</summary>
@@ -115,10 +115,16 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         }
     }
 
-    static int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number) =>
-        number >= 0 ? number : number = brush.List.Add(place, Bytes4.FromUnit(new(0, 0, 0, opacity * (opacity < 1 ? Thickness(brush, place) : 1))));
+    static int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number)
+    {
+        if (number >= 0)
+            return number;
 
-    /// <summary>How thick smoke is there as the eye sees it: nothing at its outline.</summary>
+        float strength = opacity < 1 ? opacity * Thickness(brush, place) : 1;
+        return number = brush.List.Add(place, Bytes4.FromUnit(new(0, 0, 0, strength)));
+    }
+
+    /// <summary>How thick smoke is there for the eye: nothing at its outline, or it would be a pane of glass.</summary>
     static float Thickness(ParticleBrush brush, Vector3 place)
     {
         const float Firmness = 1.5f;

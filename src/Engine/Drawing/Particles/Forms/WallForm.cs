@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>A turning crown of light: upright stripes, every other one low, that fade toward their tips and where the crown turns its edge to the eye.</summary>
+/// <summary>A turning crown of light: upright stripes, every other one low, that fade toward their tips.</summary>
 public sealed class WallForm : ParticleForm
 {
     const int Stripes = 14;
@@ -13,7 +13,10 @@ public sealed class WallForm : ParticleForm
         {
             var foot = brush.Particle.Position + ParticleBrush.Level(i * MathF.Tau / Stripes + brush.Particle.Turned, brush.Size);
             var rise = Vector3.UnitY * height * (i % 2 == 0 ? 1 : 0.45f);
-            float faced = MathF.Abs(Vector3.Dot(Maths.Normal(foot - brush.Particle.Position), Maths.Normal(Maths.Flat(brush.View.Eye - foot))));
+            var outward = Maths.Normal(foot - brush.Particle.Position);
+
+            // Seen along its wall, it would end left and right in an upright edge, as a glass jar does.
+            float faced = MathF.Abs(Vector3.Dot(outward, Maths.Normal(Maths.Flat(brush.View.Eye - foot))));
             brush.Add(foot, brush.Inner, faced);
             brush.Add(foot + rise * 0.35f, brush.Middle, 0.55f * faced);
             brush.Add(foot + rise, brush.Middle, 0);

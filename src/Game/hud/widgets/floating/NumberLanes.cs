@@ -50,12 +50,18 @@ public sealed class NumberLanes
         rising.AddRange(shown);
         rising.Sort(static (a, b) => a.Height.CompareTo(b.Height));
         for (int number = 0; number < rising.Count; number++)
-            while (Rises(number))
-            {
-            }
+            Raise(number);
     }
 
-    bool Rises(int number)
+    void Raise(int number)
+    {
+        // It passes each one below it, and the gain, once at most.
+        for (int passed = 0; passed <= number; passed++)
+            if (!RisesOffAny(number))
+                return;
+    }
+
+    bool RisesOffAny(int number)
     {
         if (rising[number].RiseOff(gain))
             return true;

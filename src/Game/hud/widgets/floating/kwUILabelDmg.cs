@@ -153,7 +153,7 @@ public class kwUILabelDmg : Component
     /// <summary>Moves up until it no longer covers another number; false when it did not.</summary>
     public bool RiseOff(kwUILabelDmg? other)
     {
-        if (!InProcess || other is not { Alive: true, InProcess: true })
+        if (other is not { Alive: true, InProcess: true } || other == this || !InProcess)
             return false;
 
         const float Touch = 0.01f;
