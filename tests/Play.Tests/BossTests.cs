@@ -34,6 +34,16 @@ public class BossTests : PlayTest
     }
 
     [Fact]
+    public void ABossIsSolidAsSoonAsItsEntranceShowsIt()
+    {
+        Enter(TyrantLevel);
+        var boss = AwaitBoss();
+        Step();
+
+        Assert.Equal((kGameStatus.CutScene, 1), (Battle.GameStatus, boss.Node.GetBelow<SkinnedRenderer>()!.Material.Color.W));
+    }
+
+    [Fact]
     public void TheWideBarComesWithTheEntranceFollowsTheBossThatWasHurtLastAndGoesWithTheLast()
     {
         Enter(TyrantLevel);

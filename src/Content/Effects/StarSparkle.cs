@@ -5,7 +5,11 @@ sealed class StarSparkle : QuadRenderer
 {
     const int Flashes = 10;
     const float Seconds = 0.8f;
-    const float Reach = 26;
+    const float Reach = 22;
+
+    /// <summary>They fly along the row of stars rather than into the words above it.</summary>
+    const float Flatness = 0.5f;
+
     const float FlashSize = 7;
 
     static readonly Vector4 Gold = Colors.Hex(0xffc928);
@@ -22,14 +26,14 @@ sealed class StarSparkle : QuadRenderer
         {
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Flashes);
             float share = i % 2 == 0 ? 1 : 0.65f;
-            Flash(quads, new Vector2(sine, cosine) * Reach * flown * share, FlashSize * share * (1 - progress * progress));
+            Flash(quads, new Vector2(sine, cosine * Flatness) * Reach * flown * share, FlashSize * share * (1 - progress * progress));
         }
     }
 
     protected override void OnFrame() => age += Clock.RealDelta;
 
     [Template("Artist/Effect/UI/star/star_pfb")]
-    static SceneNode Template() => new SceneNode("star_pfb") { LocalPosition = -Vector3.UnitZ }.Add<StarSparkle>().Node;
+    static SceneNode Template() => new SceneNode("star_pfb").Add(new StarSparkle { Depth = 1 }).Node;
 
     /// <summary>Two crossed diamonds in gold, and two smaller bright ones on them.</summary>
     static void Flash(IQuads quads, Vector2 middle, float size)

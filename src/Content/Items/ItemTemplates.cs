@@ -22,7 +22,7 @@ static class ItemTemplates
 
         // Whoever steps into the nest on the run has the egg.
         egg.Add(new SphereCollider { Radius = NestReach, IsTrigger = true });
-        return egg;
+        return Ringed(egg);
     }
 
     [Template(Folder + "Gold")]
@@ -32,7 +32,7 @@ static class ItemTemplates
     static SceneNode Crystal() => Loot("Crystal", "crystal", CoinSound);
 
     [Template(Folder + "Material")]
-    static SceneNode Material() => Loot("Material", "material", "UI_Material_get");
+    static SceneNode Material() => Ringed(Loot("Material", "material", "UI_Material_get"));
 
     [Template("Artist/Model/BackPack/BackBag")]
     static SceneNode Bag()
@@ -84,11 +84,18 @@ static class ItemTemplates
     {
         var root = new SceneNode(name) { Layer = PhysicLayer.LayerItem };
         BakedModel.Show("Entity", root, ItemShapes.Folder + shape);
-        item.m_GroundEffect = new SceneNode("GroundEffect", root);
-        item.m_GroundEffect.Add(new Particles { Effect = EffectBook.LootGlow });
         root.Add(new SphereCollider { Radius = radius, Center = Vector3.UnitY * radius });
         root.Add<Body>();
         root.Add(item);
         return root;
+    }
+
+    /// <summary>With a ring on the ground where it comes to rest. Coins and crystals have none, as a late fight is full of them.</summary>
+    static SceneNode Ringed(SceneNode item)
+    {
+        var ring = new SceneNode("GroundEffect", item);
+        ring.Add(new Particles { Effect = EffectBook.LootGlow });
+        item.Get<iItemDynamic>()!.m_GroundEffect = ring;
+        return item;
     }
 }

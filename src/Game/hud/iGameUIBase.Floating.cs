@@ -6,12 +6,12 @@ public partial class iGameUIBase
     const float OtherBarsFadeTime = 0.5f;
 
     const float OwnWoundSize = 1.7f;
-    const float ExpSize = 0.75f;
+    const float ExpSize = 0.6f;
 
     static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
 
     readonly NumberLanes m_NumberLanes = new();
-    readonly GatheredGain m_GoldGain = new(), m_CrystalGain = new();
+    readonly GatheredGain m_GoldGain = new(), m_CrystalGain = new(), m_ExpGain = new("EXP:");
 
     public void AddDmgUI(float value, Vector2 position, Vector4 color, kwUILabelDmg.kMode mode)
     {
@@ -29,21 +29,33 @@ public partial class iGameUIBase
 
     public void AddExpText(Vector2 position, int amount)
     {
+        if (m_ExpGain.TakesIn(amount))
+            return;
+
         m_NumberLanes.MakeRoom();
         if (Take<kwUILabelDmg>(m_TolvDamage) is not { } number)
             return;
 
-        number.SetLabel($"EXP:{amount}");
+        m_ExpGain.Begin(number, amount);
         number.SetColor(ExpColor);
         number.SetSize(ExpSize);
         number.ShowBullets(false);
-        position = m_NumberLanes.PlaceGain(position);
+        position = m_NumberLanes.PlaceGain(number, position);
         number.Go(position.X, position.Y, kwUILabelDmg.kMode.Mode5);
     }
 
-    public void AddGoldUI(float value, Vector3 position) => m_GoldGain.Add(m_TolvGoldTip, value, position);
+    public void AddGoldUI(float value, Vector3 position) => AddGain(m_GoldGain, m_TolvGoldTip, value, position);
 
-    public void AddCrystalUI(float value, Vector3 position) => m_CrystalGain.Add(m_TolvCrystalTip, value, position);
+    public void AddCrystalUI(float value, Vector3 position) => AddGain(m_CrystalGain, m_TolvCrystalTip, value, position);
+
+    static void AddGain(GatheredGain gain, CPoolManage? pool, float value, Vector3 position)
+    {
+        if (gain.TakesIn(value) || Take<kwUILabelDmg>(pool) is not { } number)
+            return;
+
+        gain.Begin(number, value);
+        number.Go(position.X, position.Y, kwUILabelDmg.kMode.None);
+    }
 
     public void AddMaterialUI(Vector3 position, string icon, int count)
     {

@@ -52,6 +52,8 @@ public partial class iGameUIBase : Component
         m_SlipAssist.Init(transTime: 0.5f, resetTime: 0.5f, resetDistance: 0.5f);
     }
 
+    protected override void OnLate() => m_NumberLanes.KeepApart();
+
     protected override void OnFrame()
     {
         var achievements = CAchievementManager.GetInstance();

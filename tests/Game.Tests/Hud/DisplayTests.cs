@@ -211,6 +211,48 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void TheExperienceOfABlastShowsAsOneGainOnAPlateThatFits()
+    {
+        Hunt();
+        StepSeconds(3);
+        int atRest = Widgets.mParent.Children.Length;
+        Facade.AddExpText(Vector2.Zero, 40);
+        float narrow = PlateWidth();
+        Facade.AddExpText(Vector2.Zero, 960);
+
+        float PlateWidth() => Widgets.mParent.Children[^1].GetBelow<kwUILabelDmg>()!.m_Plate!.Node.LocalScale.X;
+        Assert.Equal(["EXP:1000"], Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+        Assert.True(PlateWidth() > narrow);
+    }
+
+    [Fact]
+    public void NoNumberOfRapidFireCoversAnother()
+    {
+        Hunt();
+        StepSeconds(3);
+        int atRest = Widgets.mParent.Children.Length;
+        for (int frame = 0; frame < 150; frame++)
+        {
+            if (frame == 0)
+                Facade.AddExpText(new(-300, 80), 40);
+            if (frame % 6 == 0)
+                Facade.AddDmgUI(1270, new(-300, 80), Colors.White, frame % 30 == 0 ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
+            Step();
+
+            var letters = Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1]).ToArray();
+            foreach (var (a, b) in letters.SelectMany((a, i) => letters[..i].Select(b => (a, b))))
+                Assert.False(Covers(a, b), $"two numbers lie on each other in frame {frame}");
+        }
+
+        static bool Covers(Label a, Label b)
+        {
+            var apart = Vector3.Abs(a.Node.Position - b.Node.Position);
+            return apart.X < (a.PrintedWidth * a.Node.WorldScale.X + b.PrintedWidth * b.Node.WorldScale.X) / 2
+                && apart.Y < 0.9f * (a.Node.WorldScale.Y + b.Node.WorldScale.Y) / 2;
+        }
+    }
+
+    [Fact]
     public void AToastLightsTheEarlierStarsAtOnceAndTheNewOneLater()
     {
         Hunt();

@@ -9,12 +9,11 @@ static class CreatureLayers
 {
     public static readonly ParticleLayer[] Roar =
     [
-        One(Hoop(0.14)).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.75).Across().Forward(5).Drag(0.5),
-        One(Hoop(0.14)).After(0.13).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.75).Across()
+        One(Hoop(0.18)).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.4).Across()
             .Forward(5).Drag(0.5),
-        One(Hoop(0.14)).After(0.26).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.75).Across()
+        One(Hoop(0.18)).After(0.16).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.4).Across()
             .Forward(5).Drag(0.5),
-        One(Hoop(0.14)).After(0.39).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.7).Across()
+        One(Hoop(0.18)).After(0.32).Life(0.5).Size(0.25, 2.3, 2.5, peakAt: 0.92).In(Core, Light, Main).Opacity(0.4).Across()
             .Forward(5).Drag(0.5),
         Burst(14, Streak).After(0, 0.45).Life(0.25, 0.35).Size(0.05).Stretch(12).In(Core, Light).Ahead(0.3).Forward(8, 12, cone: 0.55),
     ];
@@ -84,7 +83,7 @@ static class CreatureLayers
 
     public static readonly ParticleLayer[] Blink =
     [
-        One(Hoop(0.3)).Life(0.28).Size(1.6, 0.25, 0.1, peakAt: 0.9).In(Core, Light, Main).Opacity(0.9).OnGround(),
+        One(Hoop(0.18)).Life(0.28).Size(1.6, 0.25, 0.1, peakAt: 0.9).In(Core, Light, Main).Opacity(0.9).OnGround(),
         One(Star(4)).After(0.05).Life(0.12).Size(0.2, 0.75, 0.1, peakAt: 0.4).In(Core, Light, Main).Above(1),
         Burst(12, Puff).After(0, 0.1).Life(0.45, 0.8).Size(0.15, 0.5, peakAt: 0.25).In(Smoke, Light, Main, Deep).Lit(0.5)
             .InBall(0.5).Above(0.9).Outward(1, 2).Upward(0.3, 1.2).Drag(2.5),

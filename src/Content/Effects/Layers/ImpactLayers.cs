@@ -81,9 +81,9 @@ static class ImpactLayers
         One(Glow).Life(0.15).Size(2.3).In(Light).Glowing(0.6).Above(0.5),
         One(Lamp).Life(0.55).Size(7.5).In(Main).Strength(0.75),
         One(Hoop(0.32)).After(0.02).Life(0.38).Size(0.6, 3.6, 3.9, peakAt: 0.92).In(Core, Light, Smoke).Opacity(0.95).OnGround(),
-        Burst(7, Puff).After(0, 0.03).Life(0.36, 0.5).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.7)
+        Burst(7, Puff).After(0, 0.03).Life(0.24, 0.36).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main).Lit(0.05).Opacity(1)
             .OnRing(0.5).Above(0.4).Evenly().Spreading(5, 7).Upward(1, 2.5).Drag(3.2),
-        Burst(5, Puff).After(0.02, 0.06).Life(0.4, 0.56).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main, Deep).Lit(0.05).Opacity(0.7)
+        Burst(5, Puff).After(0.02, 0.06).Life(0.26, 0.38).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main).Lit(0.05).Opacity(1)
             .InBall(0.4).Above(0.6).Upward(4, 7, cone: 0.5).Drag(3),
         Burst(8, Tongue).Life(0.22, 0.38).Size(0.3, 0.8, peakAt: 0.35).Stretch(1.6).In(Core, Light, Main, Deep).Unlit().Aimed()
             .InBall(0.6).Above(0.4).Outward(7, 12).Upward(1, 3).Drag(3),

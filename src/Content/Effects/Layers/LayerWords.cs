@@ -8,7 +8,6 @@ namespace Zelko.Content.EffectLayers;
 static class LayerWords
 {
     const float SmokeOpacity = 0.92f;
-    const double SmokeGrowth = 1.15;
 
     public static readonly ParticleForm Glow = new GlowForm();
     public static readonly ParticleForm Lamp = new LightForm();
@@ -57,11 +56,9 @@ static class LayerWords
 
         public ParticleLayer Size(double size) => layer.Size(size, size, size);
 
-        /// <summary>Without an end a body shrinks to nothing, and smoke goes on swelling.</summary>
-        public ParticleLayer Size(double start, double peak, double? end = null, double peakAt = 0.3) => layer with
-        {
-            Size = new((float)start, (float)peak, (float)(end ?? (IsSmoke(layer.Form) ? peak * SmokeGrowth : 0)), (float)peakAt),
-        };
+        /// <summary>Without an end it shrinks to nothing.</summary>
+        public ParticleLayer Size(double start, double peak, double end = 0, double peakAt = 0.3) =>
+            layer with { Size = new((float)start, (float)peak, (float)end, (float)peakAt) };
 
         public ParticleLayer Uneven(double share) => layer with { Unevenness = (float)share };
         public ParticleLayer Exact() => layer.Uneven(0);
@@ -75,7 +72,7 @@ static class LayerWords
         public ParticleLayer Unlit() => layer.Lit(0);
 
         /// <summary>Thin and nearly unlit; opaque and lit, dust looks like flying stones.</summary>
-        public ParticleLayer AsDust() => layer.In(Shade.Smoke).Opacity(0.62).Lit(0.25).Uneven(0.42);
+        public ParticleLayer AsDust() => layer.In(Shade.Smoke).Opacity(0.8).Lit(0.25).Uneven(0.42);
 
         public ParticleLayer Aimed(double spin = 0) => layer.Spin(spin) with { Facing = Facing.Flight };
         public ParticleLayer FacingCamera() => layer with { Facing = Facing.Camera };

@@ -89,7 +89,7 @@ static class MuzzleLayers
         Burst(3, Hoop(0.4)).After(0, 0.1).Life(0.2).Size(0.08, 0.42, 0.46, peakAt: 0.9).In(Core, Light, Main).Opacity(0.9).Across()
             .Forward(4, 7),
         One(Star(5)).Life(0.09).Size(0.2, 0.42, 0.2).In(Core, Light, Main),
-        Burst(3, Zap).Life(0.09, 0.14).Size(0.22).Stretch(3).In(Core, Light, Main).Forward(0.1, cone: 0.8),
+        Burst(3, Zap).Life(0.09, 0.14).Size(0.15).Stretch(3).In(Core, Light, Main).Forward(0.1, cone: 0.35),
         One(Glow).Life(0.1).Size(0.8).In(Main).Glowing(0.5),
         One(Lamp).Life(0.13).Size(3).In(Main).Strength(0.3),
     ];

@@ -19,6 +19,7 @@ static class Notices
     }
 
     /// <summary>In the lower left corner, where nothing of the fight or of its closing shot is; above the wheel, if there is one.</summary>
+    /// <remarks>The name lies over the sparks that fly from a star as it is lit.</remarks>
     public static iUIAchievementTip AchievementToast(SceneNode corner)
     {
         const float Width = 112;
@@ -28,7 +29,7 @@ static class Notices
         return toast.Add(new iUIAchievementTip
         {
             mBackGround = card,
-            mLabel = toast.Text("", 0, 7, 9.5f, Tones.Gold).Fitted(Width - 14),
+            mLabel = toast.Text("", 0, 7, 9.5f, Tones.Gold).Fitted(Width - 14).With(name => name.Depth = 2),
             mUIAchievementStar = stars.Add(
                 new iUIAchievementStar { mStar1 = Star(stars, -1), mStar2 = Star(stars, 0), mStar3 = Star(stars, 1) }),
         });

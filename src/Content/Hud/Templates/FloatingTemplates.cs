@@ -13,7 +13,7 @@ static class FloatingTemplates
     [Template(Folder + "TolvDamage")]
     static SceneNode Damage() => Pooled("TolvDamage", NumberDepth, zoom: 1, (root, body) => root.Add(new kwUILabelDmg
     {
-        m_Plate = body.Slab("keycap", 0, 0, 1, 1),
+        m_Plate = body.Slab("keycap", 0, 0, 1, 1).With(plate => plate.Color = Colors.Hex(0xa8c4f0) with { W = 0.8f }),
         m_Bullets = body.Icon("sign.bullet", 0, 0, 11),
         mLabel = body.Text("", 0, 0, 9.5f).Node,
     }));

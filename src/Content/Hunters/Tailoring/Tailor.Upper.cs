@@ -57,13 +57,17 @@ sealed partial class Tailor
             [At(0, 0.085f, 0), At(0.002f, 0.035f, 0), At(0.004f, -0.02f, 0)], [0.038f * size, 0.052f * size, 0.055f * size], 6, [glove]);
         for (int finger = 0; finger < 4; finger++)
         {
-            var middle = At(-0.004f, -0.028f, (finger - 1.5f) * 0.025f);
-            model.Box(
-                middle, new Vector3(0.04f, 0.026f, 0.0115f) * size, (fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.9f), turn, top: 1.1f);
+            float along = (finger - 1.5f) * 0.025f;
+            float girth = (finger is 0 or 3 ? 0.0165f : 0.0185f) * size;
+
+            // From the tip back, which turns a flat side outward.
+            model.Tube(
+                [At(-0.037f, -0.008f, along), At(-0.033f, -0.038f, along), At(0.029f, -0.036f, along), At(0.035f, 0.004f, along)],
+                [girth * 0.8f, girth, girth * 1.05f, girth], 5, [(fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.93f)]);
         }
 
-        model.Tube([At(-0.01f, 0.04f, 0.035f), At(-0.03f, 0.01f, 0.06f), At(-0.035f, -0.025f, 0.055f)],
-            [0.022f, 0.019f, 0.015f], 5, [fingers ?? glove]);
+        model.Tube([At(-0.01f, 0.045f, 0.035f), At(-0.045f, 0.02f, 0.045f), At(-0.058f, -0.012f, 0.025f)],
+            [0.022f * size, 0.019f * size, 0.013f * size], 6, [fingers ?? glove]);
     });
 
     /// <summary>Domed plates on both shoulders, in layers down the arm.</summary>

@@ -75,7 +75,7 @@ sealed class Scenery
                 Root.Rise(
                     Root.ToWorld(plot.Place(top)),
                     Smoke,
-                    new() { Height = 5 * MathF.Sqrt(size), Size = 0.62f * size, Speed = 0.085f, Opacity = 0.36f, Wind = wind });
+                    new() { Height = 5 * MathF.Sqrt(size), Size = 0.62f * size, Speed = 0.085f, Opacity = 0.6f, Wind = wind });
     }
 
     void Show(Extra extra)

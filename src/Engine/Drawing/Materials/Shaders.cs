@@ -52,6 +52,7 @@ public static class Shaders
     internal static readonly Shader Motes = Make("Motes", "Motes", Surface.Solid).InQueue(50);
     internal static readonly Shader Plume = Make("Plume", "Plume", Surface.Glass);
     internal static readonly Shader FacetedParticles = Make("FacetedParticles", "Finished", Surface.Solid, "FACETED");
+    internal static readonly Shader SoftParticles = Make("SoftParticles", "Finished", Surface.Sheet, "SOFT");
     internal static readonly Shader SmoothParticles = Make("SmoothParticles", "Finished", Surface.Sheet);
 
     internal static readonly Shader[] All = [Lit, Actor, Glass, Ghost, Backdrop, Unlit, Additive, Sprite, GreySprite];

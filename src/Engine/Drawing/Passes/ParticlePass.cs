@@ -16,7 +16,7 @@ sealed class ParticlePass
         (Shaders.FacetedParticles, DrawMode.Solid),
         (Shaders.SmoothParticles, DrawMode.Sheet with { Blending = Blending.Brighten }),
         (Shaders.SmoothParticles, DrawMode.Sheet),
-        (Shaders.FacetedParticles, DrawMode.Sheet),
+        (Shaders.SoftParticles, DrawMode.Sheet),
         (Shaders.SmoothParticles, DrawMode.Sheet),
     ];
 

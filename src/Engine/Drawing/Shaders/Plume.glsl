@@ -1,6 +1,7 @@
 // Balls that rise, swell and thin out, over and over. data: the ball's place in the cycle and its angle round the column.
 
-flat VARYING vec4 paint;
+flat VARYING vec3 paint;
+VARYING float strength;
 
 #ifdef VERTEX
 uniform vec4 _Column;   // height, size, cycles per second, opacity
@@ -16,9 +17,11 @@ void main()
 
     // A ball that reaches the lens would lie over the whole picture.
     middle += vec4(0.0, 0.0, 0.0, 1.0) * toWorld();
-    float opacity = _Column.w * (1.0 - 0.6 * life) * smoothstep(1.0, 6.0, distance(middle, eye) - size);
+    strength = _Column.w * (1.0 - 0.6 * life) * smoothstep(1.0, 6.0, distance(middle, eye) - size);
+    // Nothing at its outline, or it would be a ball of glass.
+    strength *= clamp(1.5 * dot(normalize(position), normalize(eye - middle)), 0.0, 1.0);
     float lit = smoothstep(-0.3, 0.7, dot(normal.xyz, normalize(sunDirection + vec3(0.0, 1.0, 0.0))));
-    paint = vec4(mix(_Young.rgb, _Old.rgb, life) * (0.66 + 0.6 * lit), 1.0) * opacity;
+    paint = min(mix(_Young.rgb, _Old.rgb, life) * (0.66 + 0.6 * lit), 1.0);
     gl_Position = project(middle + position * size);
 }
 #endif
@@ -26,6 +29,6 @@ void main()
 #ifdef FRAGMENT
 void main()
 {
-    pixel = paint;
+    pixel = vec4(paint, 1.0) * strength;
 }
 #endif

@@ -15,6 +15,8 @@ public ref struct LabelText(int literalLength, int formattedCount)
 
     public void AppendLiteral(string literal) => text.AppendLiteral(literal);
 
+    public void AppendFormatted(string words) => text.AppendLiteral(words);
+
     public void AppendFormatted(int number)
     {
         Span<char> digits = stackalloc char[LongestNumber];

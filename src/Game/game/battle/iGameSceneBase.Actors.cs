@@ -142,7 +142,10 @@ public partial class iGameSceneBase
         mob.Dir2D = m_User != null ? m_User.Pos - position : v3Dir;
 
         // The spawn points lie in the open, where a monster that was simply there would look like a fault.
-        mob.Node.Add<BodyFade>().In();
+        // A cut-scene looks at it from close by instead, through the dust of its coming, and must not see through it.
+        if (m_Status != kGameStatus.CutScene)
+            mob.Node.Add<BodyFade>().In();
+
         m_MobMap.Add(nMobUID, mob);
         if (m_bPause)
             mob.SetActive(false);

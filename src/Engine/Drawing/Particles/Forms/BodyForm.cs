@@ -9,7 +9,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     /// <summary>Simpler meshes, each for less than so many pixels, the smallest first.</summary>
     public (float Pixels, Mesh Mesh)[] StandIns { get; init; } = [];
 
-    /// <summary>Smoke fades where other bodies shrink, and thins out near the eye.</summary>
+    /// <summary>Smoke that is not opaque has no outline, and thins out near the eye.</summary>
     public bool IsSmoke { get; init; }
 
     /// <summary>Whether its underside runs ahead through the shades when it shines by itself, which makes a lump a ball of fire.</summary>
@@ -46,7 +46,7 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         if (!IsSmoke)
             return 1;
 
-        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity * (1 - Maths.SmoothStep(0.3f, 1, brush.Particle.Progress));
+        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity;
         return left * Maths.Rate(GoneAt, WholeAt, brush.Depth - brush.Size);
     }
 
@@ -102,19 +102,35 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
                 continue;
 
             list.Triangle(
-                AddOnce(list, places[a], ref added[a]),
-                AddOnce(list, places[b], ref added[b]),
-                AddOnce(list, places[c], ref added[c]));
+                AddOnce(brush, places[a], opacity, ref added[a]),
+                AddOnce(brush, places[b], opacity, ref added[b]),
+                AddOnce(brush, places[c], opacity, ref added[c]));
 
             ref var carrier = ref shown.Vertices[c];
             var normal = Vector3.Transform(Maths.Normal(carrier.Normal / new Vector3(1, 1, layer.Stretch)), turn);
             bool below = normal.Y + 0.35f * Vector3.Dot(normal, view.Right) < 0;
             var lit = light.On((below ? underside : color) * carrier.Color.AsVector3(), normal);
-            list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(Vector3.Min(lit, Vector3.One), 1) * opacity));
+            byte strength = list.Vertices[added[c]].Color.W;
+            list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(lit, 1)) with { W = strength });
         }
     }
 
-    static int AddOnce(TriangleList list, Vector3 place, ref int number) => number >= 0 ? number : number = list.Add(place, default);
+    static int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number)
+    {
+        if (number >= 0)
+            return number;
+
+        float strength = opacity < 1 ? opacity * Thickness(brush, place) : 1;
+        return number = brush.List.Add(place, Bytes4.FromUnit(new(0, 0, 0, strength)));
+    }
+
+    /// <summary>How thick smoke is there for the eye: nothing at its outline, or it would be a pane of glass.</summary>
+    static float Thickness(ParticleBrush brush, Vector3 place)
+    {
+        const float Firmness = 1.5f;
+        var middle = brush.Particle.Position;
+        return Maths.Clamp01(Firmness * Vector3.Dot(place - middle, Maths.Normal(brush.View.Eye - middle)) / brush.Size);
+    }
 
     /// <summary>The scene's light at one place, so that a stone that flies looks like a stone that lies.</summary>
     readonly struct FaceLight(View view, Vector3 place, float share, bool soft)

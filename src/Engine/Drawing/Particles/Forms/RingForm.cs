@@ -6,7 +6,7 @@ public sealed class RingForm(float width) : ParticleForm
 {
     internal override void Draw(ParticleBrush brush)
     {
-        int sides = brush.Pixels switch { < 40 => 8, < 110 => 12, _ => 18 };
+        int sides = brush.Pixels switch { < 40 => 8, < 110 => 12, < 300 => 18, _ => 28 };
         float thickness = width * brush.Size * (1 - 0.6f * brush.Particle.Progress);
         var back = brush.Layer.Facing == Facing.Effect ? Vector3.Transform(-Vector3.UnitZ, brush.Particle.Frame) * thickness : Vector3.Zero;
         var darker = Vector3.Lerp(brush.Middle, brush.Outer, 0.5f);

@@ -15,11 +15,13 @@ public class iGameUIWeapon : Component
     int m_nCurBullet;
     int m_nMaxBullet;
     Vector3 m_v3BulletLabelScale;
+    Vector3 m_v3IconPlace;
 
     protected override void OnWake()
     {
         mPurchase.SetActiveWithChildren(false);
         m_v3BulletLabelScale = mBulletLabel.Node.LocalScale;
+        m_v3IconPlace = mWeaponIcon.Node.LocalPosition;
     }
 
     // The hunter may fall or win with few bullets left, and get up again.
@@ -52,6 +54,7 @@ public class iGameUIWeapon : Component
         m_bLow = hasMagazine && (float)loaded / maximum <= LowShare;
         mBulletLabel.Node.SetActiveWithChildren(hasMagazine);
         mBulletIcon.Node.SetActiveWithChildren(hasMagazine);
+        mWeaponIcon.Node.LocalPosition = hasMagazine ? m_v3IconPlace : m_v3IconPlace with { X = 0 };
         ShowPurchase(OffersRefill);
         if (m_bLow)
             mBulletLabel.Write($"[FF0000]{loaded}[-]/{maximum}");

@@ -1,7 +1,7 @@
 namespace Zelko;
 
-/// <summary>Shows what is picked up in quick succession as one number: a rain of coins would climb the screen as a ladder.</summary>
-public sealed class GatheredGain
+/// <summary>Shows what comes in quick succession as one number: a rain of coins would climb the screen as a ladder.</summary>
+public sealed class GatheredGain(string caption = "")
 {
     const float GatherTime = 0.5f;
 
@@ -9,17 +9,26 @@ public sealed class GatheredGain
     float sum;
     float began;
 
-    /// <summary>Adds to the latest number while that is fresh, else takes a new one from the pool.</summary>
-    public void Add(CPoolManage? pool, float value, Vector3 position)
+    /// <summary>Adds to the latest number; false when that is no longer fresh.</summary>
+    public bool TakesIn(float value)
     {
-        bool isFresh = number is { Alive: true, InProcess: true } && Clock.Time - began < GatherTime;
-        if (!isFresh)
-        {
-            (number, sum, began) = (iGameUIBase.Take<kwUILabelDmg>(pool), 0, Clock.Time);
-            number?.Go(position.X, position.Y, kwUILabelDmg.kMode.None);
-        }
+        if (number is not { Alive: true, InProcess: true } || Clock.Time - began >= GatherTime)
+            return false;
 
-        sum += value;
-        number?.SetLabel($"{sum:G7}");
+        Show(sum + value);
+        return true;
+    }
+
+    /// <summary>Shows this and what follows soon on a new number.</summary>
+    public void Begin(kwUILabelDmg newNumber, float value)
+    {
+        (number, began) = (newNumber, Clock.Time);
+        Show(value);
+    }
+
+    void Show(float value)
+    {
+        sum = value;
+        number?.SetLabel($"{caption}{sum:G7}");
     }
 }

@@ -70,7 +70,12 @@ public class kwUILabelDmg : Component
 
     public bool InProcess => m_bInProcess;
 
+    public float Height => Node.LocalPosition.Y;
+
     Label? Label => mLabel.Get<Label>();
+
+    /// <summary>Half of what its letters and their rim cover, in pixels.</summary>
+    Vector2 HalfSize => new Vector2((Label?.PrintedWidth ?? 0) + 0.3f, 1.1f) * mLabel.WorldScale.AsVector2() / 2;
 
     bool IsFlying => m_Mode is kMode.Mode2 or kMode.Mode3 || (m_Mode == kMode.Mode1 && m_nStep == 1);
 
@@ -102,7 +107,11 @@ public class kwUILabelDmg : Component
 
     public void SetLabel(string text) => Label?.Text = text;
 
-    public void SetLabel(ref LabelText text) => Label?.Write(ref text);
+    public void SetLabel(ref LabelText text)
+    {
+        Label?.Write(ref text);
+        FitPlate();
+    }
 
     /// <summary>Dark letters get a light rim, as they would drown in the usual ink, and the darkest a plate to stand on.</summary>
     public void SetColor(Vector4 color)
@@ -128,12 +137,33 @@ public class kwUILabelDmg : Component
         Tween.StopAll(Node);
         Node.LocalScale = Vector3.One;
         Node.LocalPosition = new Vector3(m_v2Src, 0);
+        FitPlate();
+        if (m_Mode != kMode.None)
+            BeginStep(0);
+    }
+
+    void FitPlate()
+    {
         if (m_Plate is { Enabled: true } plate && Label is { } label)
             plate.Node.LocalScale = mLabel.LocalScale * new Vector3(new Vector2(label.PrintedWidth, 1) + PlateMargin, 1);
         if (m_Bullets is { Enabled: true } bullets)
             bullets.Node.PlaceAt(-((m_Plate?.Node.LocalScale.X ?? 0) + bullets.Node.LocalScale.X) / 2, 0);
-        if (m_Mode != kMode.None)
-            BeginStep(0);
+    }
+
+    /// <summary>Moves up until it no longer covers another number; false when it did not.</summary>
+    public bool RiseOff(kwUILabelDmg? other)
+    {
+        if (other is not { Alive: true, InProcess: true } || other == this || !InProcess)
+            return false;
+
+        const float Touch = 0.01f;
+        var room = HalfSize + other.HalfSize;
+        var apart = Vector3.Abs(Node.LocalPosition - other.Node.LocalPosition);
+        if (apart.X >= room.X || apart.Y >= room.Y - Touch)
+            return false;
+
+        Node.LocalPosition = Node.LocalPosition with { Y = other.Height + room.Y };
+        return true;
     }
 
     void BeginStep(int step)
