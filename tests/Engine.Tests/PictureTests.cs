@@ -46,6 +46,24 @@ public class PictureTests : EngineTest
         Assert.Equal(sunny, Seen(-2, 0, 0).Y, 0.05f);
     }
 
+    [Fact]
+    public void AWallThatTheSunGrazesHasNoShadowWhereItsCornersBelongToOtherFaces()
+    {
+        new SceneNode("Air").Add(new Atmosphere { SunDirection = new(0.8f, 0.5f, -0.2f) });
+        new SceneNode("Camera") { Position = new(0, 2, -8) }.Add<Camera>();
+        var wall = Block(new(0, 2, 0), new(6, 4, 3), Colors.Red, Shadows.Still).Get<MeshRenderer>()!;
+        var cube = wall.Mesh!;
+        var corners = cube.Triangles.Select((corner, i) => cube.Vertices[corner] is var own && i % 3 == 2 ? own : own with { Normal = -own.Normal });
+        wall.Mesh = new([.. corners], [.. Enumerable.Range(0, cube.Triangles.Length)]);
+
+        var picture = window.Photograph();
+
+        const int Width = 140, Height = 90;
+        float[] redness = [.. Enumerable.Range(0, Width * Height).Select(i =>
+            picture[(Size - Width) / 2 + i % Width, (Size - Height) / 2 + i / Width].X)];
+        Assert.InRange(redness.Min(), redness.Max() - 0.02f, 1);
+    }
+
     [Theory]
     [InlineData(true, 4, 0, 0)]
     [InlineData(true, 4, 0.25f, 0.25f)]

@@ -3,6 +3,7 @@
 flat VARYING vec3 shadedLight;
 flat VARYING vec3 sunnyLight;
 VARYING vec4 shadowAndFog;
+flat VARYING vec3 offSurface;
 #ifdef TEXTURED
 flat VARYING vec3 addedLight;
 VARYING vec2 onTexture;
@@ -107,8 +108,10 @@ void main()
 #endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
-    float offSurface = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
-    shadowAndFog = vec4((vec4(world + facing * offSurface, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
+    // Only a face's last corner has its normal, so the way off the surface must not be blended between the corners.
+    float gap = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
+    offSurface = (vec4(facing * gap, 0.0) * shadowMatrix).xyz * 0.5;
+    shadowAndFog = vec4((vec4(world, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
     gl_Position = project(world);
 }
 #endif
@@ -119,7 +122,7 @@ void main()
 #ifdef DISSOLVING
     dissolve(fromEye, clearing);
 #endif
-    vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
+    vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz + offSurface);
 #ifdef TEXTURED
     vec3 texel = texture(mainTexture, onTexture).rgb;
     light = light * texel * texel + addedLight;
