@@ -51,7 +51,7 @@ public static class PlaceMeshes
             return default;
 
         int Square(float along) => Math.Clamp((int)MathF.Floor(along / size), -OutermostSquare, OutermostSquare - 1);
-        var spot = face.Thing?.Axis ?? face.C.Position;
+        var spot = face.Thing?.Center ?? face.C.Position;
         return (Square(spot.X), Square(spot.Z));
     }
 
@@ -60,7 +60,15 @@ public static class PlaceMeshes
         var piece = new Sculpture();
         piece.Faces.AddRange(stratum < Stratum.Floor ? faces : faces.Select(Bare));
         var mesh = piece.ToMesh();
+        mesh.Balls = [.. mesh.Balls.Where(ball => IsBeforeLens(ball.Center))];
         return stratum <= Stratum.Ground ? HidingFirst(mesh, stratum) : mesh;
+    }
+
+    /// <summary>Whether the lens that follows a hunter can come so far.</summary>
+    static bool IsBeforeLens(Vector3 spot)
+    {
+        const float FarthestLens = Arena.Border + 6, HighestLens = 8;
+        return spot.Y < HighestLens && Arena.Edge(spot) < FarthestLens;
     }
 
     /// <summary>
@@ -83,7 +91,7 @@ public static class PlaceMeshes
         // Vertices that lie in the order of their use are worked out fewer times.
         int[] used = [.. order.Distinct()];
         var numbers = used.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
-        return new([.. used.Select(corner => mesh.Vertices[corner])], [.. order.Select(corner => numbers[corner])]);
+        return new([.. used.Select(corner => mesh.Vertices[corner])], [.. order.Select(corner => numbers[corner])]) { Balls = mesh.Balls };
     }
 
     // Faces that all look alike share all their vertices.

@@ -9,8 +9,7 @@ flat VARYING vec3 addedLight;
 VARYING vec2 onTexture;
 #endif
 #ifdef DISSOLVING
-VARYING vec3 fromEye;
-flat VARYING vec3 clearing;
+flat VARYING vec2 clearing;
 #endif
 
 #ifdef VERTEX
@@ -98,13 +97,7 @@ void main()
 #endif
     sunnyLight = sunny;
 #ifdef DISSOLVING
-    fromEye = world - eye;
-    float room = noThing;
-#if !defined(SKINNED) && !defined(ACTOR)
-    if (moreData.x > 0.0)
-        room = length(fromEye.xz + (data.zw - 128.0) * (largestReach / 127.0)) - moreData.x * largestReach;
-#endif
-    clearing = clearingFor(room);
+    clearing = clearingHere();
 #endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
@@ -120,7 +113,7 @@ void main()
 void main()
 {
 #ifdef DISSOLVING
-    dissolve(fromEye, clearing);
+    dissolve(clearing);
 #endif
     vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz + offSurface);
 #ifdef TEXTURED
