@@ -18,7 +18,7 @@ sealed class FrameMeter
 
     public double[] DrawMs => Spread(frames.Select(frame => frame.DrawMs));
 
-    public long BytesPerFrame => (long)Spread(frames.Select(frame => (double)frame.Bytes))[0];
+    public double[] BytesPerFrame => Spread(frames.Select(frame => (double)frame.Bytes));
 
     public void BeginFrame()
     {

@@ -112,10 +112,10 @@ public class ParticleTests : EngineTest
     [InlineData(4, 1, 0)]
     [InlineData(4, 4, 1)]
     [InlineData(0, 1, 1)]
-    public void OnlyWhatFliesBetweenTheLensAndItsHunterDwindles(float clearRadius, float distance, float share)
+    public void OnlyWhatFliesBetweenTheLensAndItsHunterDwindles(float toHunter, float distance, float share)
     {
         var view = new View();
-        view.LookThrough(new SceneNode("Camera").Add(new Camera { ClearRadius = clearRadius }), new(0, 0, 640, 360));
+        view.LookThrough(new SceneNode("Camera").Add(new Camera { Subject = toHunter > 0 ? Vector3.UnitZ * toHunter : null }), new(0, 0, 640, 360));
         var brush = new ParticleBrush(new(), view);
         var particle = new Particle { Layer = Spark, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2 };
 

@@ -46,44 +46,58 @@ public class PictureTests : EngineTest
         Assert.Equal(sunny, Seen(-2, 0, 0).Y, 0.05f);
     }
 
-    [Theory]
-    [InlineData(true, 4, 0, 0)]
-    [InlineData(true, 4, 0.25f, 0.25f)]
-    [InlineData(true, 1.9f, 0, 1)]
-    [InlineData(true, 0, 0, 1)]
-    [InlineData(false, 4, 0, 1)]
-    public void WhatGivesWayDissolvesToItsVeilWithinTheClearRadius(bool givesWay, float radius, float veil, float shareLeft)
+    [Fact]
+    public void AWallThatTheSunGrazesHasNoShadowWhereItsCornersBelongToOtherFaces()
     {
-        const int Side = 20, Corner = (Size - Side) / 2;
-        new SceneNode("Camera").Add(new Camera { ClearRadius = radius, Clear = Clearing.Color, Background = Colors.Blue });
-        var wall = Block(new(0, 0, 2.5f), new(9, 9, 1), Colors.Red, Shadows.None).Get<MeshRenderer>()!;
-        float Redness(Texture picture) => Enumerable.Range(0, Side * Side).Average(i => picture[Corner + i % Side, Corner + i / Side].X);
-        float whole = Redness(window.Photograph());
+        new SceneNode("Air").Add(new Atmosphere { SunDirection = new(0.8f, 0.5f, -0.2f) });
+        new SceneNode("Camera") { Position = new(0, 2, -8) }.Add<Camera>();
+        var wall = Block(new(0, 2, 0), new(6, 4, 3), Colors.Red, Shadows.Still).Get<MeshRenderer>()!;
+        var cube = wall.Mesh!;
+        var corners = cube.Triangles.Select((corner, i) => cube.Vertices[corner] is var own && i % 3 == 2 ? own : own with { Normal = -own.Normal });
+        wall.Mesh = new([.. corners], [.. Enumerable.Range(0, cube.Triangles.Length)]);
 
-        wall.GivesWay = givesWay;
-        wall.Material[Shaders.VeilName] = new(veil);
+        var picture = window.Photograph();
 
-        Assert.InRange(whole, 0.5f, 1);
-        Assert.Equal(shareLeft, Redness(window.Photograph()) / whole, 0.02f);
+        const int Width = 140, Height = 90;
+        float[] redness = [.. Enumerable.Range(0, Width * Height).Select(i =>
+            picture[(Size - Width) / 2 + i % Width, (Size - Height) / 2 + i / Width].X)];
+        Assert.InRange(redness.Min(), redness.Max() - 0.02f, 1);
     }
 
     [Theory]
-    [InlineData(-2.7f, 0)]
-    [InlineData(2.7f, 1)]
-    public void APartOfAThingGivesWayByTheRoomBeforeTheWholeThing(float axisBehindPart, float shareLeft)
+    [InlineData(true, 0, 0)]
+    [InlineData(true, 0.25f, 0.25f)]
+    [InlineData(false, 0, 1)]
+    public void WhatComesBeforeTheSubjectFadesToItsVeil(bool givesWay, float veil, float shareLeft)
     {
-        new SceneNode("Camera").Add(new Camera { ClearRadius = 4.2f, Clear = Clearing.Color, Background = Colors.Blue });
-        var part = Block(new(0, 0, 4.5f), Vector3.One, Colors.Red, Shadows.None).Get<MeshRenderer>()!;
-        float whole = window.Photograph()[Size / 2, Size / 2].X;
-        var vertices = part.Mesh!.Vertices.ToArray();
-        foreach (ref var vertex in vertices.AsSpan())
-            vertex.BelongTo(Vector3.UnitZ * axisBehindPart, reach: 0.5f);
+        var wall = Thing(new(0, 0, 2.5f), new(9, 9, 1), room: new(Vector3.Zero, 0.5f, 1));
+        (wall.GivesWay, wall.Material[Shaders.VeilName]) = (givesWay, new(veil));
 
-        part.Mesh = new Mesh(vertices, part.Mesh.Triangles);
-        part.GivesWay = true;
+        Assert.Equal(shareLeft, ShareLeft(wall, x: 0), 0.02f);
+    }
 
-        Assert.InRange(whole, 0.5f, 1);
-        Assert.Equal(shareLeft, window.Photograph()[Size / 2, Size / 2].X / whole, 0.02f);
+    [Theory]
+    [InlineData(0, 2.5f, 0)]
+    [InlineData(1.5f, 2.5f, 1)]
+    [InlineData(0, 5.5f, 1)]
+    public void AThingGivesWayAsAWholeWhenAnyPartOfItCoversTheSubject(float roomBeside, float roomAhead, float shareLeft)
+    {
+        var part = Thing(new(2, 0, 4.4f), Vector3.One, room: new(new(roomBeside - 2, 0, roomAhead - 4.4f), 0.3f, 1));
+
+        Assert.Equal(shareLeft, ShareLeft(part, x: 2), 0.02f);
+    }
+
+    [Fact]
+    public void AnOutlineRunsRoundABodyAndIsNeverSeenFromWithinIt()
+    {
+        new SceneNode("Camera").Add(new Camera { Clear = Clearing.Color, Background = Colors.Blue });
+        var body = Block(new(0, 0, 8), new(2), Colors.Green, Shadows.None).Get<MeshRenderer>()!;
+        (body.Mesh, body.OutlineColor, body.OutlineWidth) = (Primitives.Cube().PrepareOutline(), Vector3.UnitX, 0.03f);
+        int Inked() => window.Photograph().Pixels.Count(pixel => pixel is { X: > 200, Y: < 50 });
+
+        Assert.InRange(Inked(), Size / 2, Size * Size / 10);
+        body.Node.Position = Vector3.Zero;
+        Assert.Equal(0, Inked());
     }
 
     [Fact]
@@ -156,6 +170,33 @@ public class PictureTests : EngineTest
     static SceneNode Block(Vector3 position, Vector3 size, Vector4 color, Shadows shadows) =>
         new SceneNode("Block") { Position = position, LocalScale = size }
             .Add(new MeshRenderer { Mesh = Primitives.Cube(), Material = new(Shaders.Lit) { Color = color }, Shadows = shadows }).Node;
+
+    /// <summary>A red block that is a thing, before a lens that looks at a subject 5 m ahead.</summary>
+    static MeshRenderer Thing(Vector3 position, Vector3 size, Ball room)
+    {
+        new SceneNode("Camera").Add(new Camera { Subject = Vector3.UnitZ * 5, Clear = Clearing.Color, Background = Colors.Blue });
+        var thing = Block(position, size, Colors.Red, Shadows.None).Get<MeshRenderer>()!;
+        var cube = Primitives.Cube();
+        thing.Mesh = new([.. cube.Vertices.Select(vertex => vertex with { Thing = room.Part })], cube.Triangles) { Balls = [room] };
+        thing.GivesWay = true;
+        return thing;
+    }
+
+    float ShareLeft(MeshRenderer thing, float x)
+    {
+        const int Side = 20;
+        var middle = Camera.Main!.ToScreen(thing.Node.Position with { X = x });
+        float Redness()
+        {
+            var picture = window.Photograph();
+            return Enumerable.Range(0, Side * Side).Average(i =>
+                picture[(int)middle.X - Side / 2 + i % Side, (int)middle.Y - Side / 2 + i / Side].X);
+        }
+
+        float now = Redness();
+        thing.GivesWay = false;
+        return now / Redness();
+    }
 
     static Camera MenuCamera() => new SceneNode("Menu").Add(new Camera
     {

@@ -14,7 +14,7 @@ sealed class HuntersStep : ModelStep
     {
         WriteMeshes(output, HunterTemplates.PartFolder, Wardrobe.Names, Wardrobe.Sculpt);
         WriteMeshes(output, Armoury.Folder, Armoury.Names, Armoury.Sculpt);
-        WriteMeshes(output, ItemShapes.Folder, ItemShapes.Names, ItemShapes.Sculpt);
+        WriteMeshes(output, ItemShapes.Folder, ItemShapes.Names, name => ItemShapes.Sculpt(name).AsOneThing());
 
         // A part's colours are in its mesh, so the texture that it is worn with leaves them as they are.
         byte[] white = new Texture(1, 1) { [0, 0] = Vector4.One }.ToPng();

@@ -133,6 +133,7 @@ static class ActorFittings
             Mesh = Resources.Mesh(figure.Creature.GearMeshPath),
             Bones = [.. figure.Joints],
             SharedMaterial = new Material(Shaders.Actor) { ["_FlashColor"] = new Vector4(0.85f, 0.6f, 1, 0) },
+            GivesWay = true,
         });
         gear.Add(new Particles { Effect = EffectBook.DarkFog });
         return gear;

@@ -86,7 +86,7 @@ public static class PlaceScenery
                 Mesh = mesh,
                 SharedMaterial = material,
                 Shadows = stratum == Stratum.Props ? Shadows.Still : Shadows.None,
-                GivesWay = stratum == Stratum.Props,
+                GivesWay = stratum is Stratum.Props or Stratum.Glass,
                 MaxDistance = stratum == Stratum.Growth ? GrowthDistance : float.PositiveInfinity,
             });
         return material;

@@ -3,26 +3,10 @@ namespace Zelko.Content;
 /// <summary>A corner of a face: carried by joints in a skinned model, swayed by the wind (0 to 1) in a rigid one.</summary>
 public readonly record struct Corner(Vector3 Position, Binding Binding, float Sway = 0);
 
-/// <summary>All that lies within a reach round an upright axis.</summary>
-public sealed record Thing(Vector3 Axis, float Reach)
-{
-    /// <summary>How much nearer a thing without leaves may come to the lens before it gives way.</summary>
-    const float Lateness = 2;
-
-    /// <summary>The same for a thing without leaves. One that is too large to give way as a whole stays as it is.</summary>
-    public Thing Late => Reach > Vertex.LargestReach ? this : this with { Reach = MathF.Max(Reach - Lateness, 0.1f) };
-
-    public static Thing Around(IReadOnlyCollection<Face> faces)
-    {
-        var bounds = Bounds.Around(faces.SelectMany(face => new[] { face.A.Position, face.B.Position, face.C.Position }));
-        return new(bounds.Center, MathF.Max(bounds.Size.X, bounds.Size.Z) / 2);
-    }
-}
-
 /// <summary>A flat triangle of one paint, clockwise from the front.</summary>
 public readonly record struct Face(Corner A, Corner B, Corner C, Vector3 Normal, Paint Paint)
 {
-    /// <summary>The thing in a place that the face is a part of; it gives way to the lens as a whole.</summary>
+    /// <summary>What the face is a part of: it gives way to the lens as a whole. Without one the face never does.</summary>
     public Thing? Thing { get; init; }
 
     /// <summary>What the lamps of its place throw on it after dark.</summary>
@@ -143,8 +127,31 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
     public void Repainted(Func<Face, Paint> paintOf, Action build) =>
         Faces.AddRange(Take(build).Select(face => face with { Paint = paintOf(face) }));
 
+    public Sculpture AsOneThing() => AsPartOf(new Thing(Faces));
+
+    public Sculpture AsPartOf(Thing? thing)
+    {
+        for (int i = 0; i < Faces.Count; i++)
+            Faces[i] = Faces[i] with { Thing = thing };
+        return this;
+    }
+
     /// <summary>The finished mesh: skinned when the sculpture has a skeleton, else rigid.</summary>
-    public Mesh ToMesh() => ToMesh(Faces, Joined);
+    public Mesh ToMesh()
+    {
+        if (skeleton != null)
+        {
+            var body = ToMesh(Faces, complete: null);
+            body.Balls = [.. Faces.GroupBy(face => face.C.Binding.First).SelectMany(faces => Thing.Fill(faces, faces.Key))];
+            return body;
+        }
+
+        Thing?[] things = [null, .. Faces.Select(face => face.Thing).OfType<Thing>().Distinct()];
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(things.Length - 1, Mesh.MaxThings);
+        var mesh = ToMesh(Faces, (face, vertex) => vertex with { Thing = Array.IndexOf(things, face.Thing), Lamplight = face.Lamplight });
+        mesh.Balls = [.. things.Index().SelectMany(entry => entry.Item?.Balls.Select(ball => ball with { Part = entry.Index }) ?? [])];
+        return mesh;
+    }
 
     /// <summary>A mesh of some faces on this sculpture's skeleton, whose vertices a function may add to.</summary>
     public Mesh ToMesh(IEnumerable<Face> faces, Func<Face, Vertex, Vertex>? complete)
@@ -152,15 +159,6 @@ public sealed partial class Sculpture(Skeleton? skeleton = null)
         var mesh = new FacePacker(skinned: skeleton != null, complete).Pack(faces);
         skeleton?.Describe(mesh);
         return mesh;
-    }
-
-    static Vertex Joined(Face face, Vertex vertex)
-    {
-        if (face.Thing is { } thing)
-            vertex.BelongTo(thing.Axis, thing.Reach);
-        if (face.Lamplight != Vector3.Zero)
-            vertex.Lamplight = face.Lamplight;
-        return vertex;
     }
 
     List<Face> Take(Action build)

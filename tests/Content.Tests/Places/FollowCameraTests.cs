@@ -6,6 +6,7 @@ public class FollowCameraTests : PlaceTest
 {
     const int Frames = 10000;
     const float Stride = 0.1f;
+    const int SteadyLayer = 29;
 
     /// <summary>What scenery may add to the way that the lens goes in one frame.</summary>
     const float LongestStep = 0.55f;
@@ -48,20 +49,19 @@ public class FollowCameraTests : PlaceTest
     }
 
     [Fact]
-    public void TheViewIsClearedUpToTheHunterAndStaysSoWhileThePictureHoldsStill()
+    public void TheHunterStaysTheSubjectWhileThePictureHoldsStill()
     {
         var hunter = new SceneNode("Hunter").Add<CCharBase>();
         var camera = Follow(hunter);
         var lens = camera.Node.Get<Camera>()!;
         StepSeconds(1);
 
-        float toHunter = Vector3.Distance(camera.Node.Position, hunter.Pos with { Y = camera.Node.Position.Y });
-        Assert.InRange(lens.ClearRadius, toHunter - 1, toHunter + 0.001f);
+        Assert.InRange(Vector3.Distance(lens.Subject!.Value, hunter.Pos), 0.5f, 1.7f);
 
-        float cleared = lens.ClearRadius;
+        var subject = lens.Subject;
         camera.Active = false;
         Step();
-        Assert.Equal(cleared, lens.ClearRadius);
+        Assert.Equal(subject, lens.Subject);
     }
 
     [Theory]
@@ -71,7 +71,7 @@ public class FollowCameraTests : PlaceTest
         const int EdgeSpots = 48;
         const int FieldSpots = 60;
 
-        LayOut(name);
+        RaiseWhatNeverGivesWay(LayOut(name));
         var hunter = new SceneNode("Hunter").Add<CCharBase>();
         var legs = hunter.Node.Add<Mover>();
         hunter.Pos = Arena.Birth;
@@ -92,8 +92,25 @@ public class FollowCameraTests : PlaceTest
             Assert.False(IsHidden(hunter, camera.Node.Position), $"hidden at {hunter.Pos}");
             AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.9f);
             AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.4f);
+            AssertNothingHides(hunter.Pos + Vector3.UnitY * 1.4f, camera.Node.Position);
         }
     }
+
+    /// <summary>Gives colliders to the visible faces that stay as they are before a lens.</summary>
+    static void RaiseWhatNeverGivesWay(Place place)
+    {
+        var node = new SceneNode("Steady") { Layer = SteadyLayer };
+        foreach (var mesh in Resources.Below(PlaceMeshes.Folder(place, Stratum.Props)).Select(Resources.Mesh).OfType<Mesh>())
+            node.Add(new MeshCollider
+            {
+                Vertices = [.. mesh.Vertices.Select(vertex => vertex.Position)],
+                Triangles = [.. mesh.Triangles.Chunk(3).Where(corners => mesh.Vertices[corners[2]].Thing == 0).SelectMany(corners => corners)],
+            });
+    }
+
+    static void AssertNothingHides(Vector3 point, Vector3 lens) => Assert.False(
+        Physics.Ray(lens, Maths.Normal(point - lens), Vector3.Distance(lens, point), Physics.Mask(SteadyLayer), out var hit),
+        $"what stands at {hit.Point} hides the hunter and never gives way");
 
     static iCameraTrail Follow(CCharBase hunter)
     {

@@ -69,7 +69,7 @@ sealed class Crater : Place
             angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
             [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
             WallAt);
-        LavaFall(site[Stratum.Props]);
+        site.Stand(LavaFall(), Footing.None);
         foreach (int side in VeinedSides)
             LavaVein(site[Stratum.Props], side, cornerAt);
         site.RopeOffOpenings();
@@ -131,7 +131,7 @@ sealed class Crater : Place
     }
 
     // A curtain of glowing strands that falls free from the wall's lip; their pulse makes it run.
-    static void LavaFall(Sculpture model)
+    static Sculpture LavaFall()
     {
         const int Strands = 11;
         (float Height, float Out, float HalfWidth)[] course =
@@ -148,12 +148,14 @@ sealed class Crater : Place
             return new(FallFoot + new Vector3(across * halfWidth, height * Noise.Vary(strand, 9, 0.04f), outward + bulge), 0);
         }
 
+        var model = new Sculpture();
         model.Sheet(Strands + 1, course.Length, CornerAt, (strand, step) =>
         {
             float fromMiddle = 2 * (strand + 0.5f) / Strands - 1;
             float cooling = 0.7f * fromMiddle * fromMiddle + 0.4f * Noise.Cell(strand, 5) + 0.15f * Noise.Cell(strand, step);
             return Volcanic.Lava[0.95f - cooling] with { Pulse = 1 };
         });
+        return model;
     }
 
     void LayGround(Site site)

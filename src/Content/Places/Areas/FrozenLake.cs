@@ -114,9 +114,13 @@ sealed class FrozenLake : Place
         });
 
         var placement = Site.Placement(site.Place.OnGround(Arena.Spot(x, z)), 1.2f, yaw);
-        site[Stratum.Props].Add(bones, placement);
-        site[Stratum.Glass].Add(block, placement);
-        site[Stratum.Obstacles].Add(block, placement);
+        var (giant, ice) = (new Sculpture(), new Sculpture());
+        giant.Add(bones, placement);
+        ice.Add(block, placement);
+        var whole = new Thing(ice.Faces);
+        site[Stratum.Props].Faces.AddRange(giant.AsPartOf(whole).Faces);
+        site[Stratum.Glass].Faces.AddRange(ice.AsPartOf(whole).Faces);
+        site[Stratum.Obstacles].Faces.AddRange(ice.Faces);
         var outline = Outlines.Enclosing([.. block.Faces.Select(face => Vector3.Transform(face.C.Position, placement))], -yaw);
         site.Block(outline);
 

@@ -73,7 +73,9 @@ sealed class SkyIslands : Place
             site.Float(island, GrassAt);
         foreach (var crag in Crags)
         {
-            site.Float(crag, GrassAt, Footing.Solid);
+            var growth = new Sculpture();
+            growth.Add(Bush(), Site.Placement(crag.Top - Vector3.UnitY * 0.14f, 0.9f, site.Dice.Angle()));
+            site.Float(crag, GrassAt, Footing.Solid, growth);
             site.Block(Outlines.Round(Maths.Flat(crag.Top), crag.Radius * 1.05f, 12));
         }
 
@@ -98,11 +100,13 @@ sealed class SkyIslands : Place
     static Paint GrassAt(Vector3 spot) =>
         new Shades(0x5a9238, 0x88b64a)[Noise.At(spot, 0.2f)].Mix(0xb8b058, 0.6f * Maths.SmoothStep(0.6f, 0.85f, Noise.At(spot, 0.13f, 8)));
 
+    static Sculpture Bush() => Plants.Bush(1, new(0x3a7238, 0x9ac050));
+
     static void SetProps(Site site)
     {
         var boulders = Rocks.Boulders(Sandstone);
         Sculpture[] trees = [Trees.Oak(), Trees.Lime()];
-        var bush = Plants.Bush(1, new(0x3a7238, 0x9ac050));
+        var bush = Bush();
         site.Set(boulders[0], -6.3f, -15.5f, 0.7f);
         site.Set(boulders[1], 7, -25, 0.8f);
         site.Set(Camp.Tent(), -6, -26, yaw: 0.9f, sink: 0);
@@ -118,8 +122,6 @@ sealed class SkyIslands : Place
                 float angle = i * Shaping.GoldenAngle;
                 site.Strew(i % 3 == 0 ? bush : fern, island.Top + Arena.Around(angle, island.Shore(angle) - 1), 0.45f, 0.7f);
             }
-        foreach (var crag in Crags)
-            site.Strew(bush, crag.Top, 0.8f, 1);
         foreach (var island in Sights)
             for (int i = 0; i < island.Radius * 0.6f; i++)
             {
@@ -138,11 +140,10 @@ sealed class SkyIslands : Place
 
         for (int i = 0; i < Pillars; i++)
         {
-            site.Pillar(Top(i), 1.9f * Noise.Vary(i, 4, 0.15f));
             var ropes = new Sculpture();
             ropes.Stake(Top(i), mast.Y + 0.2f);
             ropes.Pennants(Top(i) + mast, Top(i + 1) + mast, Flags, sag: 1.3f, size: 0.7f);
-            site.StringUp(ropes, Top(i), Top(i + 1));
+            site.Pillar(Top(i), 1.9f * Noise.Vary(i, 4, 0.15f), ropes);
         }
     }
 }

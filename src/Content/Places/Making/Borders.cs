@@ -26,24 +26,8 @@ public static class Borders
             model.Stake(right, 2.5f);
             model.Pennants(left + Vector3.UnitY * 2.3f, right + Vector3.UnitY * 2.3f, site.Place.Flags, sag: 0.35f, size: 0.44f);
             model.Pennants(left + Vector3.UnitY * 1.25f, right + Vector3.UnitY * 1.25f, site.Place.Flags, sag: 0.22f, size: 0.34f);
-            site.StringUp(model, left, right);
+            site.Stand(model, Footing.None);
         }
-    }
-
-    /// <summary>
-    /// Adds ropes and stakes along a line. A hunter who backs away to them has them between himself and the lens, to which the nearest
-    /// pieces give way.
-    /// </summary>
-    public static void StringUp(this Site site, Sculpture ropes, Vector3 from, Vector3 to)
-    {
-        const float PieceLength = 1.5f, Reach = 0.6f;
-
-        var way = Maths.Flat(to - from);
-        float pieces = MathF.Round(way.Length() / PieceLength);
-        Thing PieceOf(Face face) =>
-            new(from + way * MathF.Round(Vector3.Dot(face.Center - from, way) / way.LengthSquared() * pieces) / pieces, Reach);
-
-        site[Stratum.Props].Faces.AddRange(ropes.Faces.Select(face => face with { Thing = PieceOf(face) }));
     }
 
     /// <summary>Plants a wood from the border outward, with simpler trees in the distance.</summary>

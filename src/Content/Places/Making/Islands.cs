@@ -28,7 +28,9 @@ public static class Islands
 
     /// <summary>A level top of grass with a lip, over bands of rock that end in a root.</summary>
     /// <param name="footing">Solid for an island that rises through the floor on which hunters fly.</param>
-    public static void Float(this Site site, Island island, Func<Vector3, Paint> grassAt, Footing footing = Footing.Cover)
+    /// <param name="load">What stands on such an island.</param>
+    public static void Float(
+        this Site site, Island island, Func<Vector3, Paint> grassAt, Footing footing = Footing.Cover, Sculpture? load = null)
     {
         int sides = Math.Max(10, (int)(island.Radius * 2.8f));
         int seed = (int)island.X;
@@ -61,11 +63,11 @@ public static class Islands
             rock.Faces.AddRange(grass.Faces);
         }
 
-        site.Stand(rock, footing);
+        site.Stand(rock, footing, load);
     }
 
     /// <summary>A pillar that grows wider on its way down into the clouds.</summary>
-    public static void Pillar(this Site site, Vector3 top, float radius)
+    public static void Pillar(this Site site, Vector3 top, float radius, Sculpture load)
     {
         var rock = new Sculpture();
         rock.Loft(
@@ -74,6 +76,6 @@ public static class Islands
             knot => top + Arena.Around(knot.Angle, radius * PillarBands[knot.Ring].Width * knot.Vary((int)top.X, 0.16f))
                 - Vector3.UnitY * PillarBands[knot.Ring].Depth,
             face => PillarBands[face.Ring].Paint.Speckled(face.Center, 0.2f));
-        site.Stand(rock, Footing.Solid);
+        site.Stand(rock, Footing.Solid, load);
     }
 }

@@ -64,7 +64,7 @@ public static class PlaceMeshes
             return default;
 
         int Square(float along) => Math.Clamp((int)MathF.Floor(along / size), -OutermostSquare, OutermostSquare - 1);
-        var spot = face.Thing?.Axis ?? face.C.Position;
+        var spot = face.Thing?.Center ?? face.C.Position;
         return (Square(spot.X), Square(spot.Z));
     }
 
@@ -78,7 +78,15 @@ public static class PlaceMeshes
             _ => faces.AsParallel().AsOrdered().Select(lamplighter.Light),
         });
         var mesh = piece.ToMesh();
+        mesh.Balls = [.. mesh.Balls.Where(ball => IsBeforeLens(ball.Center))];
         return stratum <= Stratum.Ground ? HidingFirst(mesh, stratum) : mesh;
+    }
+
+    /// <summary>Whether the lens that follows a hunter can come so far.</summary>
+    static bool IsBeforeLens(Vector3 spot)
+    {
+        const float FarthestLens = Arena.Border + 6, HighestLens = 8;
+        return spot.Y < HighestLens && Arena.Edge(spot) < FarthestLens;
     }
 
     /// <summary>
@@ -101,7 +109,7 @@ public static class PlaceMeshes
         // Vertices that lie in the order of their use are worked out fewer times.
         int[] used = [.. order.Distinct()];
         var numbers = used.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
-        return new([.. used.Select(corner => mesh.Vertices[corner])], [.. order.Select(corner => numbers[corner])]);
+        return new([.. used.Select(corner => mesh.Vertices[corner])], [.. order.Select(corner => numbers[corner])]) { Balls = mesh.Balls };
     }
 
     // Faces that all look alike share all their vertices.

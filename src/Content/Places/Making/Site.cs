@@ -63,16 +63,16 @@ public sealed class Site(Place place)
     }
 
     /// <summary>Adds something that is already in its place. It stops no walker yet.</summary>
-    public void Stand(Sculpture placed, Footing footing)
+    /// <param name="load">What stands on it: that stops nothing, but gives way with it.</param>
+    public void Stand(Sculpture placed, Footing footing, Sculpture? load = null)
     {
         bool isLeafy = placed.Faces.Exists(face => face.Sways);
         bool stopsLens = footing == Footing.Cover;
-        var thing = Thing.Around(placed.Faces);
-        if (footing >= Footing.Solid && !isLeafy)
-            thing = thing.Late;
 
         // What stops the lens never comes between it and the hunter; anything else has to give way.
-        this[Stratum.Props].Faces.AddRange(placed.Faces.Select(face => face with { Thing = stopsLens && !isLeafy ? null : thing }));
+        var thing = stopsLens && !isLeafy ? null : new Thing([.. placed.Faces, .. load?.Faces ?? []]);
+        this[Stratum.Props].Faces.AddRange(placed.AsPartOf(thing).Faces);
+        this[Stratum.Props].Faces.AddRange(load?.AsPartOf(thing).Faces ?? []);
         if (footing != Footing.None)
             this[stopsLens ? Stratum.Cover : Stratum.Obstacles].Faces.AddRange(placed.Faces.Where(face => !face.Sways));
     }

@@ -26,10 +26,10 @@ public static class MissionProps
     {
         yield return (Folder + "chest", Chest().ToMesh());
         foreach (var (kind, (twigs, lining)) in Nests)
-            yield return (Folder + "nest_" + kind, Nest(twigs, lining).ToMesh());
+            yield return (Folder + "nest_" + kind, Nest(twigs, lining).AsOneThing().ToMesh());
         for (int stage = 0; stage < FenceStages; stage++)
             for (int section = 0; section < 2; section++)
-                yield return (Folder + SectionName(section, stage), Section(section, stage).ToMesh());
+                yield return (Folder + SectionName(section, stage), Section(section, stage).AsOneThing().ToMesh());
     }
 
     /// <summary>Neighbouring sections of a fence have two looks in turn.</summary>
@@ -102,14 +102,14 @@ public static class MissionProps
         var corners = Outlines.Round(Vector3.Zero, HomeSize / MathF.Sqrt(2), 4, MathF.PI / 4);
         model.Slab(corners.Raised(0.07f), corners, Camp.Red, _ => Camp.Red);
         model.Slab([.. corners.Select(corner => (corner * 0.88f) with { Y = 0.08f })], null, 0xe6d3a0, _ => default);
+        model.AsOneThing();
         (float, float)[] flag = [(0, 0), (0.6f, 0.15f), (0, 0.38f)];
         foreach (var corner in corners)
         {
             var mark = new Sculpture();
             mark.Pole(corner, corner with { Y = 1.5f }, 0.035f, Camp.DarkWood);
             mark.Plate(corner with { Y = 1.1f }, Vector3.UnitX, Vector3.UnitY, 0.02f, flag, Camp.Amber, Camp.Red);
-            var thing = Thing.Around(mark.Faces);
-            model.Faces.AddRange(mark.Faces.Select(face => face with { Thing = thing }));
+            model.Faces.AddRange(mark.AsOneThing().Faces);
         }
 
         return model;

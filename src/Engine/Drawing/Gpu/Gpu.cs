@@ -3,13 +3,11 @@ namespace Zelko.Engine;
 /// <summary>The graphics card: what lies on it, and drawing with a material.</summary>
 sealed class Gpu
 {
-    /// <summary>Things that give way as a whole begin so far outside the clear radius, and at this distance in any case.</summary>
-    const float WholeFadeMargin = 0.5f, LeastWholeFade = 3.1f;
-
     readonly GpuCopies<Mesh, GpuMesh> meshes = new();
     readonly GpuCopies<Texture, GpuTexture> textures = new();
     readonly Dictionary<(Shader, Variant, int ShadowSize), GpuProgram> programs = [];
     readonly Matrix4x4[] bones = new Matrix4x4[Mesh.MaxBones];
+    readonly Veil veil = new();
 
     public Gl Gl { get; } = new();
 
@@ -29,23 +27,16 @@ sealed class Gpu
         textures.FreeOrphans();
     }
 
-    /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
-    public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
+    /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose, and tells whether any of it had to give way.</summary>
+    public bool Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
-        // A shader that may drop pixels is slower, so only what reaches into the clear radius gets it.
-        bool dissolves = renderer.GivesWay && material.Shader.CanDissolve && view.ClearRadius > 0
-            && renderer.Bounds.DistanceTo(view.Eye) < Math.Max(view.ClearRadius + WholeFadeMargin, LeastWholeFade);
-        var variant = dissolves ? Variant.Dissolving : Variant.Plain;
-        if (renderer is not SkinnedRenderer { Mesh.BindPoses.Length: > 0 and var count } skin)
-        {
-            Draw(view, mesh, [renderer.Node.WorldMatrix], material, mode, variant);
-            return;
-        }
+        var variant = renderer is SkinnedRenderer { Mesh.BindPoses.Length: > 0 } ? Variant.Skinned : Variant.Plain;
+        var pose = PoseOf(renderer, variant);
 
-        var pose = bones.AsSpan(0, Math.Min(count, Mesh.MaxBones));
-        for (int i = 0; i < pose.Length; i++)
-            pose[i] = skin.SkinMatrix(i);
-        Draw(view, mesh, pose, material, mode, variant | Variant.Skinned);
+        // A shader that may drop pixels is slower, so only what has to give way gets it.
+        bool givesWay = renderer.GivesWay && material.Shader.CanDissolve && veil.LiesOver(view, renderer.Bounds, mesh, pose, variant);
+        Draw(view, mesh, pose, material, mode, givesWay ? variant | Variant.Dissolving : variant);
+        return givesWay;
     }
 
     public void Draw(View view, Mesh mesh, in Matrix4x4 world, Material material, DrawMode mode) =>
@@ -77,8 +68,26 @@ sealed class Gpu
             return;
 
         bool mirrored = mode.Sides == Sides.Front && pose[0].GetDeterminant() < 0;
-        Prepare(view, material, mirrored ? mode with { Sides = Sides.Back } : mode, variant).SetPose(pose);
+        var program = Prepare(view, material, mirrored ? mode with { Sides = Sides.Back } : mode, variant);
+        program.SetPose(pose);
+        if ((variant & Variant.Dissolving) != 0)
+            program.SetShares(veil.SharesOf(variant));
         meshes.Of(mesh).Draw(mesh);
         Triangles += mesh.Triangles.Length / 3;
+    }
+
+    ReadOnlySpan<Matrix4x4> PoseOf(MeshRenderer renderer, Variant variant)
+    {
+        if (variant != Variant.Skinned)
+        {
+            bones[0] = renderer.Node.WorldMatrix;
+            return bones.AsSpan(0, 1);
+        }
+
+        var skin = (SkinnedRenderer)renderer;
+        var pose = bones.AsSpan(0, Math.Min(skin.Mesh!.BindPoses.Length, Mesh.MaxBones));
+        for (int i = 0; i < pose.Length; i++)
+            pose[i] = skin.SkinMatrix(i);
+        return pose;
     }
 }

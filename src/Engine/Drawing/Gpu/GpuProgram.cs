@@ -57,7 +57,6 @@ sealed unsafe partial class GpuProgram
         Set("cameraRight", view.Right);
         Set("cameraUp", view.Up);
         Set(Locate("time"), [Clock.Time], ShaderUniformDataType.Float);
-        Set(Locate("clearRadius"), [view.ClearRadius], ShaderUniformDataType.Float);
         SetAir(view);
 
         Rlgl.SetUniformMatrix(Locate("shadowMatrix"), view.ShadowMatrix);
@@ -86,6 +85,9 @@ sealed unsafe partial class GpuProgram
         }
         Set<Vector4>(pose, columns, ShaderUniformDataType.Vec4);
     }
+
+    /// <summary>What share is left of each thing of a mesh that gives way.</summary>
+    public void SetShares(ReadOnlySpan<Vector4> shares) => Set(Locate("shares"), shares, ShaderUniformDataType.Vec4);
 
     void SetAir(View view)
     {

@@ -8,6 +8,9 @@ public sealed class Mesh : IResource
     public const int MaxVertices = ushort.MaxValue;
     public const int MaxBones = 64;
 
+    /// <summary>The highest number of a <see cref="Vertex.Thing"/>.</summary>
+    public const int MaxThings = 31;
+
     public string Name = "";
 
     /// <summary>For a skinned mesh, the names of the nodes that its bone numbers stand for.</summary>
@@ -15,6 +18,9 @@ public sealed class Mesh : IResource
 
     /// <summary>For each bone, from the mesh's space into the bone's own space at rest.</summary>
     public Matrix4x4[] BindPoses = [];
+
+    /// <summary>The room that is taken up by what can give way to a lens; the rest of the mesh never does.</summary>
+    public Ball[] Balls = [];
 
     public Mesh()
     {
@@ -101,7 +107,7 @@ public sealed class Mesh : IResource
     }
 
     /// <summary>A mesh of the same shape that can be changed by itself.</summary>
-    public Mesh Copy() => new([.. Vertices], [.. Triangles], [.. Uv]) { Name = Name, BoneNames = BoneNames, BindPoses = BindPoses };
+    public Mesh Copy() => new([.. Vertices], [.. Triangles], [.. Uv]) { Name = Name, BoneNames = BoneNames, BindPoses = BindPoses, Balls = Balls };
 
     static T[] Refill<T>(T[] array, ReadOnlySpan<T> values)
     {

@@ -7,7 +7,7 @@ public static class MeshFile
 {
     public const string Extension = ".mesh";
 
-    static ReadOnlySpan<byte> Signature => "ZMS1"u8;
+    static ReadOnlySpan<byte> Signature => "ZMS2"u8;
 
     public static byte[] Write(Mesh mesh)
     {
@@ -18,6 +18,7 @@ public static class MeshFile
         WriteArray(writer, mesh.Triangles);
         WriteArray(writer, mesh.Uv);
         WriteArray(writer, mesh.BindPoses);
+        WriteArray(writer, mesh.Balls);
         writer.Write(string.Join('\n', mesh.BoneNames));
         return bytes.ToArray();
     }
@@ -34,6 +35,7 @@ public static class MeshFile
             return new Mesh(ReadArray<Vertex>(reader), ReadArray<int>(reader), ReadArray<Vector2>(reader))
             {
                 BindPoses = ReadArray<Matrix4x4>(reader),
+                Balls = ReadArray<Ball>(reader),
                 BoneNames = reader.ReadString().Split('\n', StringSplitOptions.RemoveEmptyEntries),
             };
         }

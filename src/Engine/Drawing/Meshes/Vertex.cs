@@ -20,9 +20,6 @@ public enum Finish : byte
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
-    /// <summary>The largest thing that can give way as a whole, measured from its axis.</summary>
-    public const float LargestReach = 5.5f;
-
     public const float BrightestLamplight = 4;
 
     public Vector3 Position;
@@ -30,14 +27,13 @@ public struct Vertex
     public Bytes4 PackedColor;
 
     /// <summary>
-    /// Skinned: the two bones in X and Y; the rest is free for shaders of one's own. Rigid: sway in X, pulse in Y, and in Z and W
-    /// the way to the middle of the <see cref="BelongTo">thing</see> that the vertex belongs to.
+    /// Skinned: the two bones in X and Y. Rigid: sway in X, pulse in Y and the <see cref="Thing"/> in Z. The rest is free for shaders
+    /// of one's own.
     /// </summary>
     public Bytes4 Data;
 
     /// <summary>
-    /// Skinned: the share of the second bone in X. Rigid: the reach of the thing that the vertex belongs to. The rest is free, unless
-    /// it holds <see cref="Outward"/>.
+    /// Skinned: the share of the second bone in X. The rest is free, unless it holds <see cref="Outward"/>.
     /// </summary>
     public Bytes4 MoreData;
 
@@ -133,21 +129,12 @@ public struct Vertex
         set => Data.Y = Unsigned(value);
     }
 
-    /// <summary>
-    /// Makes the vertex of a rigid mesh part of a thing that gives way to a lens as a whole: all within the reach round an upright
-    /// axis. A thing of more than <see cref="LargestReach"/> gives way bit by bit.
-    /// </summary>
-    public void BelongTo(Vector3 axis, float reach)
+    /// <summary>The number of the thing of a rigid mesh that the vertex belongs to: each gives way to a lens as a whole, but for 0.</summary>
+    public int Thing
     {
-        if (reach > LargestReach)
-            return;
-
-        var toAxis = (axis - Position) / LargestReach;
-        Data = Data with { Z = Centred(toAxis.X), W = Centred(toAxis.Z) };
-        MoreData.X = Unsigned(reach / LargestReach);
+        readonly get => Data.Z;
+        set => Data.Z = (byte)value;
     }
-
-    static byte Centred(float value) => (byte)(128 + MathF.Round(Math.Clamp(value, -1, 1) * 127));
 
     static byte Signed(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 

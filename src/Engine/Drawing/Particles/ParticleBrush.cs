@@ -117,7 +117,8 @@ sealed class ParticleBrush(TriangleList list, View view)
     float ShareBeforeLens()
     {
         const float GoneAt = 0.3f, WholeAt = 0.75f;
-        return view.ClearRadius > 0 ? Maths.Rate(GoneAt, WholeAt, Depth / view.ClearRadius) : 1;
+        float toSubject = view.ToSubject.Length();
+        return toSubject > 0 ? Maths.Rate(GoneAt, WholeAt, Depth / toSubject) : 1;
     }
 
     void LayPlane()

@@ -143,6 +143,7 @@ sealed class Painter
             world.DrawSky();
         world.DrawBlended();
         particles.Draw();
+        world.DrawOutlinesOfSeenThrough();
         if (camera == Camera.Main)
             tools.DrawGizmos();
     }

@@ -10,6 +10,9 @@ sealed class ShadowPass(Gpu gpu, int size)
     // The map's rim stays empty, so that all beyond it reads as sunlit.
     const int Rim = 2;
 
+    /// <summary>The pixels of the map that a moving body must be able to cover: the shadow of a coin would only flicker.</summary>
+    const int LeastCasterSize = 5;
+
     readonly (uint Framebuffer, uint Texture) kept = MakeMap(size);
     readonly (uint Framebuffer, uint Texture) whole = MakeMap(size);
     readonly Material depth = new(Shaders.Depth);
@@ -54,6 +57,7 @@ sealed class ShadowPass(Gpu gpu, int size)
     {
         still.Clear();
         moving.Clear();
+        float leastSize = LeastCasterSize * 2 * view.Air.ShadowReach / size;
         int signature = sun.ViewProjection.GetHashCode();
         foreach (var renderer in Single<Scenery>.Instance.Renderers)
         {
@@ -69,7 +73,7 @@ sealed class ShadowPass(Gpu gpu, int size)
                 still.Add(caster);
                 signature += HashCode.Combine(mesh, mesh.Version, bounds);
             }
-            else if (view.Sees(WithShadow(bounds, view)))
+            else if (bounds.Size.Length() > leastSize && view.Sees(WithShadow(bounds, view)))
                 moving.Add(caster);
         }
         return signature;

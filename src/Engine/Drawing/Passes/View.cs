@@ -29,7 +29,10 @@ sealed class View
     public Atmosphere Air { get; private set; } = Atmosphere.FairDay;
     public Vector3 Sun { get; private set; }
     public Vector2 FogRange { get; private set; }
-    public float ClearRadius { get; private set; }
+
+    /// <summary>From the eye to the body that has to stay in sight; zero when there is none.</summary>
+    public Vector3 ToSubject { get; private set; }
+
     public NearLights Lights { get; } = new();
 
     public Matrix4x4 ShadowMatrix { get; set; }
@@ -49,7 +52,7 @@ sealed class View
         Air = node.Get<Atmosphere>() ?? Atmosphere.Current ?? Atmosphere.FairDay;
         Sun = Maths.Normal(Air.SunDirection);
         FogRange = camera.Orthographic ? new Vector2(2, 3) * OrthographicDistance : new(Air.FogStart, Air.FogEnd);
-        ClearRadius = camera.ClearRadius;
+        ToSubject = camera.Subject is { } subject ? subject - Eye : Vector3.Zero;
         ShadowSize = 0;
         Lights.Clear(Eye);
     }

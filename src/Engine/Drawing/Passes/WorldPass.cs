@@ -13,6 +13,8 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
 
     readonly List<Entry> solids = [];
     readonly List<Entry> blended = [];
+    readonly List<Entry> outlined = [];
+    readonly List<Entry> seenThrough = [];
     readonly Material outline = new(Shaders.Outline);
     readonly Material sky = new(Shaders.Sky);
     readonly Mesh wholePicture = new([At(-1, -1), At(3, -1), At(-1, 3)], [0, 1, 2]);
@@ -21,9 +23,12 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     {
         Gather();
         int flushedAt = gpu.Triangles;
-        foreach (var (renderer, mesh, _) in solids.Sorted())
+        foreach (var solid in solids.Sorted())
         {
-            gpu.Draw(view, (MeshRenderer)renderer, mesh!, renderer.MaterialInUse, DrawMode.Solid);
+            var body = (MeshRenderer)solid.Renderer;
+            bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
+            if (body.OutlineWidth > 0)
+                (gaveWay || body.Bounds.DistanceTo(view.Eye) <= 0 ? seenThrough : outlined).Add(solid);
             if (gpu.Triangles - flushedAt < TrianglesPerFlush)
                 continue;
 
@@ -32,12 +37,20 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         }
 
         // After the bodies, which hide all of it but the line.
-        foreach (var (renderer, mesh, _) in solids)
+        foreach (var (renderer, mesh, _) in outlined)
+            DrawOutline((MeshRenderer)renderer, mesh!);
+    }
+
+    /// <summary>
+    /// Draws the outlines of bodies that give way to the lens or hold it. One would see the ink of their far sides, so the bodies are
+    /// cut out of the depth, which nothing may need any more.
+    /// </summary>
+    public void DrawOutlinesOfSeenThrough()
+    {
+        foreach (var (renderer, mesh, _) in seenThrough)
         {
-            if (renderer is not MeshRenderer { OutlineWidth: > 0 } body)
-                continue;
-            outline["_Ink"] = new(body.OutlineColor, body.OutlineWidth);
-            gpu.Draw(view, body, mesh!, outline, DrawMode.Outline);
+            gpu.Draw(view, (MeshRenderer)renderer, mesh!, Shaders.Stencil.PlainMaterial, DrawMode.Stencil);
+            DrawOutline((MeshRenderer)renderer, mesh!);
         }
     }
 
@@ -69,6 +82,12 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         batch.Flush();
     }
 
+    void DrawOutline(MeshRenderer body, Mesh mesh)
+    {
+        outline["_Ink"] = new(body.OutlineColor, body.OutlineWidth);
+        gpu.Draw(view, body, mesh, outline, DrawMode.Outline);
+    }
+
     void DrawBlended(MeshRenderer renderer, Mesh mesh)
     {
         batch.Flush();
@@ -88,6 +107,8 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     {
         solids.Clear();
         blended.Clear();
+        outlined.Clear();
+        seenThrough.Clear();
         foreach (var renderer in Single<Scenery>.Instance.Renderers)
         {
             if (!view.Sees(renderer.Node.Layer))

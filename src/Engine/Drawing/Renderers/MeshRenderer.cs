@@ -28,7 +28,10 @@ public class MeshRenderer : Renderer
 
     public Shadows Shadows;
 
-    /// <summary>Whether it dissolves within a camera's <see cref="Camera.ClearRadius"/>. Only the lit shaders can do that.</summary>
+    /// <summary>
+    /// Whether it fades before a camera's <see cref="Camera.Subject"/>, by its mesh's <see cref="Mesh.Balls"/>. Only the lit shaders
+    /// can do that.
+    /// </summary>
     public bool GivesWay;
 
     /// <summary>The colour of a line round the body while it is opaque. Its mesh needs <see cref="Mesh.PrepareOutline"/>.</summary>

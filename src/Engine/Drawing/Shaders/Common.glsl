@@ -17,10 +17,6 @@ uniform vec4 _Color;
 uniform vec4 uvTransform;   // scale, offset
 uniform sampler2D mainTexture;
 
-// What gives way as a whole: its largest reach round its axis, and the room before something that is no such thing.
-const float largestReach = 5.5;
-const float noThing = 1000.0;
-
 #ifdef VERTEX
 #define VARYING out
 
@@ -63,16 +59,24 @@ float fogAt(vec3 world)
 }
 
 #ifdef DISSOLVING
-uniform float clearRadius;
 uniform vec4 _Veil;
 
-// What "dissolve" needs of a face. A thing that has room between itself and the eye (or less than none) fades as a whole, and
-// sooner than its nearest leaf would.
-vec3 clearingFor(float room)
+// What share is left of each thing of the mesh. A skinned mesh is one thing.
+#ifdef SKINNED
+uniform vec4 shares[1];
+#else
+uniform vec4 shares[8];
+#endif
+
+// What "dissolve" needs of a face: the share that is left of its thing, and the least share.
+vec2 clearingHere()
 {
-    const float wholeFadeDepth = 1.5;
-    float kept = room < noThing ? (room - max(clearRadius - 1.0, 1.6)) / wholeFadeDepth : noThing;
-    return vec3(kept, clearRadius, _Veil.x);
+#ifdef SKINNED
+    return vec2(shares[0].x, _Veil.x);
+#else
+    int thing = int(data.z);
+    return vec2(shares[thing / 4][thing % 4], _Veil.x);
+#endif
 }
 #endif
 #endif
@@ -110,14 +114,11 @@ float sunAt(vec3 onMap)
 }
 
 #ifdef DISSOLVING
-// Drops ever more pixels of an even pattern toward the lens, which needs no sorting.
-void dissolve(vec3 fromEye, vec3 clearing)
+// Drops pixels of an even pattern, which needs no sorting.
+void dissolve(vec2 clearing)
 {
-    const float fadeDepth = 0.7;
-    float gap = length(fromEye);
-    float kept = clearing.x < noThing ? clearing.x : (gap - clearing.y) / fadeDepth + 1.0;
     // Right at the eye, even the veil would fill the picture.
-    kept = max(kept, clearing.z * clamp(gap - 0.5, 0.0, 1.0));
+    float kept = max(clearing.x, clearing.y * clamp(1.0 / gl_FragCoord.w - 0.5, 0.0, 1.0));
     ivec2 cell = ivec2(gl_FragCoord.xy);
     int crossed = cell.x ^ cell.y;
     int rank = (crossed & 1) * 8 + (cell.y & 1) * 4 + (crossed & 2) + (cell.y & 2) / 2;

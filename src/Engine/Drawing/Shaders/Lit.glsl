@@ -3,13 +3,13 @@
 flat VARYING vec3 shadedLight;
 flat VARYING vec3 sunnyLight;
 VARYING vec4 shadowAndFog;
+flat VARYING vec3 offSurface;
 #ifdef TEXTURED
 flat VARYING vec3 addedLight;
 VARYING vec2 onTexture;
 #endif
 #ifdef DISSOLVING
-VARYING vec3 fromEye;
-flat VARYING vec3 clearing;
+flat VARYING vec2 clearing;
 #endif
 
 #ifdef VERTEX
@@ -103,18 +103,14 @@ void main()
 #endif
     sunnyLight = sunny;
 #ifdef DISSOLVING
-    fromEye = world - eye;
-    float room = noThing;
-#if !defined(SKINNED) && !defined(ACTOR)
-    if (moreData.x > 0.0)
-        room = length(fromEye.xz + (data.zw - 128.0) * (largestReach / 127.0)) - moreData.x * largestReach;
-#endif
-    clearing = clearingFor(room);
+    clearing = clearingHere();
 #endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
-    float offSurface = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
-    shadowAndFog = vec4((vec4(world + facing * offSurface, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
+    // Only a face's last corner has its normal, so the way off the surface must not be blended between the corners.
+    float gap = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
+    offSurface = (vec4(facing * gap, 0.0) * shadowMatrix).xyz * 0.5;
+    shadowAndFog = vec4((vec4(world, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
     gl_Position = project(world);
 }
 #endif
@@ -123,9 +119,9 @@ void main()
 void main()
 {
 #ifdef DISSOLVING
-    dissolve(fromEye, clearing);
+    dissolve(clearing);
 #endif
-    vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz);
+    vec3 light = shadedLight + sunnyLight * sunAt(shadowAndFog.xyz + offSurface);
 #ifdef TEXTURED
     vec3 texel = texture(mainTexture, onTexture).rgb;
     light = light * texel * texel + addedLight;

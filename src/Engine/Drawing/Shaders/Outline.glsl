@@ -1,8 +1,4 @@
 // The back faces of a body, swollen by an even width in the picture. "_Ink" holds the colour and that width, as a share of the height.
-#ifdef DISSOLVING
-VARYING vec3 fromEye;
-flat VARYING vec3 clearing;
-#endif
 flat VARYING vec3 ink;
 uniform vec4 _Ink;
 
@@ -21,19 +17,12 @@ void main()
     // Set back from the lens, the line keeps out of the body's own creases.
     gl_Position = project(world + outward * width + away / depth * width * 3.0);
     ink = mix(_Ink.rgb, sqrt(fogColor), fogAt(world));
-#ifdef DISSOLVING
-    fromEye = away;
-    clearing = clearingFor(noThing);
-#endif
 }
 #endif
 
 #ifdef FRAGMENT
 void main()
 {
-#ifdef DISSOLVING
-    dissolve(fromEye, clearing);
-#endif
     pixel = vec4(ink, 1.0);
 }
 #endif

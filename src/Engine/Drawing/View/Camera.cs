@@ -42,8 +42,8 @@ public sealed class Camera : Component
     /// <summary>For a mere backdrop: where the processor draws, the target keeps its first picture while the camera is enabled.</summary>
     public bool MayKeepPicture;
 
-    /// <summary>Renderers that give way dissolve where they are nearer to the lens than this; 0 leaves all as it is.</summary>
-    public float ClearRadius;
+    /// <summary>The middle of a body that has to stay in sight: renderers that give way fade where they come before it.</summary>
+    public Vector3? Subject;
 
     float aspect;
 

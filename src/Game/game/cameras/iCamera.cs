@@ -16,9 +16,6 @@ public class iCamera : Component
     /// <summary>The farthest near plane whose corners stay within the clearance.</summary>
     const float NearPlane = 0.15f;
 
-    // Leaves and monsters do not stop the lens: they give way near it, but never from the subject's place on.
-    const float LeastClearRadius = 1.5f, MostClearRadius = 6;
-
     protected readonly LensGlide m_Glide = new();
     protected bool m_bActive;
     protected kCameraMode m_Mode;
@@ -53,9 +50,11 @@ public class iCamera : Component
         Node.Rotation = rotation;
     }
 
-    /// <summary>Lets what is nearer to the lens than the subject give way to it. It stays so while the picture holds still.</summary>
-    protected void ClearView(float distance) =>
-        Node.Get<Camera>()?.ClearRadius = Math.Clamp(distance, LeastClearRadius, MostClearRadius);
+    /// <summary>
+    /// Lets leaves and monsters, which do not stop the lens, give way where they come before a subject. It stays so while the picture
+    /// holds still.
+    /// </summary>
+    protected void ClearView(Vector3 subject) => Node.Get<Camera>()?.Subject = subject;
 
     /// <summary>This frame's step toward a goal that obstacles have moved from where it would be in the open.</summary>
     protected Vector3 Glide(Vector3 anchor, Vector3 open, Vector3 goal) =>

@@ -36,7 +36,7 @@ public class iCameraReveal : iCamera
         var open = Vector3.Lerp(m_CameraController.Position, m_v3RealPos, m_fRate);
         var position = Glide(anchor, open, FindRoom(anchor, open));
         var view = Maths.Euler(0, m_fAside, 0) * Maths.Look(target - position);
-        ClearView(Vector3.Distance(position, target));
+        ClearView(target);
         SetPose(position, Maths.Slerp(m_CameraController.Rotation, view, m_fRate));
     }
 

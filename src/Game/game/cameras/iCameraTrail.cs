@@ -24,6 +24,7 @@ public class iCameraTrail : iCamera
 
     // The camera hangs from a point above the hunter, which is always in the open; it follows steps in the ground softly.
     const float PivotHeight = 1.9f;
+    const float ChestHeight = 1.1f;
     const float HeightSpeed = 14;
     const float MostHeightLag = 0.5f;
     const float NearReturnSpeed = 2;
@@ -95,7 +96,7 @@ public class iCameraTrail : iCamera
         m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
         Follow(target.Pos, deltaTime);
 
-        ClearView(target.FlatDistanceTo(m_CameraController.Position));
+        ClearView(target.Pos + Vector3.UnitY * ChestHeight);
     }
 
     // Another camera has had the pose since our last step: glide back from where it left off, or cut when rocks stand in between.

@@ -110,7 +110,7 @@ public class CCameraRoam
         if (camera.Node.Get<iCameraController>() is { } controller)
             (m_v3Pos_Backup, m_qtRotation_Backup) = (controller.Position, controller.Rotation);
 
-        camera.ClearRadius = 0;
+        camera.Subject = null;
         if (camera.Node.Get<iCameraTrail>() is { } trail)
         {
             trail.SwitchToCameraListener();
