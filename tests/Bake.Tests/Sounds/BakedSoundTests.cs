@@ -38,6 +38,13 @@ public class BakedSoundTests : EngineTest
         Assert.All(Takes(recipe => !recipe.Loops), take => Assert.InRange(new Signal(take.Channels[0].Samples[^48..]).Peak, 0, 0.001));
 
     [Fact]
+    public void NoShotIsShrill() => Assert.All(Takes(recipe => recipe.Name.StartsWith("Weapon_fire_") && !recipe.Loops), take =>
+    {
+        var shot = take.Channels[0];
+        Assert.InRange(shot.Copy().High(6000).MeanPower / shot.MeanPower, 0, 0.16);
+    });
+
+    [Fact]
     public void TheMeterReadsTheStandardsTestTone() => Assert.Equal(-3.01, Loudness.Whole([Signal.Sine(2, 997)]), 0.05);
 
     [Fact]

@@ -68,6 +68,7 @@ static class WeaponSounds
     static SoundRecipe Swing(string name, double seconds, double hertz) =>
         Once(name, LoudnessPlan.Swing, dice => dice.Whoosh(seconds, hertz), takes: 4);
 
+    /// <summary>A new hunter hears two of these a second for hours, so neither string nor snap may be shrill.</summary>
     static Signal Crossbow(Dice dice)
     {
         double hertz = 165 * dice.Vary(0.05);
@@ -75,11 +76,11 @@ static class WeaponSounds
             .Add(Chime(hertz * 2.1, (1, 0, 0.16), (2.76, -5, 0.1), (5.4, -11, 0.06)), -4);
         var bolt = dice.Noise(0.22).Band(Glide((0, 3200), (0.22, 1100)), 2.2).Shape(Swell(0.03, 0.22));
         return dice.Click(1900, 0.005).Gain(-5)
-            .Add(dice.Burst(0.011, 700, 9000), 1, 0.004)
-            .Layer(limbs.High(260).Shape(Hit(0.001, 0.085)), 1, 0.005)
+            .Add(dice.Burst(0.011, 700, 6000), 0, 0.004)
+            .Layer(limbs.High(260).Low(5000).Shape(Hit(0.001, 0.085)), 1, 0.005)
             .Add(Thump(210, 105, 0.012, 0.025), -10, 0.006)
             .Layer(bolt, -14, 0.012)
-            .Drive(2.4f).Outdoors(dice, -18, 0.35, 0.6);
+            .Drive(1.8f).Outdoors(dice, -18, 0.35, 0.6);
     }
 
     static Signal Rocket(Dice dice)
