@@ -35,6 +35,9 @@ public static class Loop
         Scenes.LoadPending();
     }
 
+    /// <summary>Whether the window is minimised.</summary>
+    internal static bool IsPaused => Own.Paused;
+
     /// <summary>Tells every component that the window was minimised or brought back.</summary>
     public static void SetPaused(bool paused)
     {

@@ -74,6 +74,27 @@ public class SpeakersTests : EngineTest
         Assert.Equal(2, sounding[^1], 0.02f);
     }
 
+    [TappedFact]
+    public void AMinimisedWindowIsSilentAndItsSoundsComeBackAsLoudAsTheyWere()
+    {
+        var heard = Listen(() =>
+        {
+            var source = Source(new() { Clip = Tone(hertz: 100, seconds: 0.5f, peak: 0.5f), Loop = true });
+            source.Play();
+            Run(0.5f);
+            Loop.SetPaused(true);
+            source.PlayOneShot(Tone(hertz: 200, seconds: 0.2f, peak: 0.5f));
+            Run(1, frame: 0.1f);
+            Assert.True(source.IsPlaying);
+            Loop.SetPaused(false);
+            Run(0.5f);
+        });
+
+        Assert.InRange(heard.Count(frame => frame == default), 0.8f * Rate, 1.2f * Rate);
+        Assert.Equal(0.5f * MiddleGain, heard.Max(frame => frame.X), 0.01f);
+        Assert.Equal(0.5f * MiddleGain, heard[^(Rate / 4)..].Max(frame => frame.X), 0.01f);
+    }
+
     [TappedTheory]
     [InlineData(false)]
     [InlineData(true)]
