@@ -28,14 +28,14 @@ public static class SoundEvents
         (Plain, ["Weapon_flame_end", "Weapon_ice_end", "Weapon_nobullet_crossbow", "Weapon_nobullet_gun", "Weapon_nobullet_flamethrower"]),
         (Blow, ["Weapon_melee_light", "Weapon_melee_light_f", "Weapon_melee_light_s"]),
         (Blow, ["Weapon_melee_heavy", "Weapon_melee_heavy_f", "Weapon_melee_heavy_s"]),
-
-        // A hunter must hear that a far shot has hit.
-        (Blow.For(Heft.Giant), ["Fx_Impact_body", "Fx_Impact_fire", "Fx_Impact_freeze", "Fx_Impact_electric"]),
-        (Blow.For(Heft.Giant), ["Fx_Burst_body", "Mat_Fence_crash"]),
+        (Hit, ["Fx_Impact_body", "Fx_Impact_fire", "Fx_Impact_freeze", "Fx_Impact_electric"]),
+        (Hit, ["Fx_Burst_body", "Mat_Fence_crash"]),
         (Blast, ["Fx_Explosion_RPG"]),
         (Plain, ["Skill_fury", "Skill_charge", "Skill_heal", "Skill_vanish", "Skill_shield", "Skill_end"]),
         (Plain, ["Fx_ZDjialong_Recover", "Fx_ZDjialong_Heal", "UI_Egg_get", "UI_Egg_unpack"]),
-        (Tread, ["Step_hunter"]),
+
+        // Far too soft to push a shot back.
+        (Tread with { StepsBack = false }, ["Step_hunter"]),
         (Speech, ["SVO_Voice_Male01_Hurt", "SVO_Voice_Male01_Death", "SVO_Voice_Male01_Dizzy", "UI_Upgrade_Male"]),
         (Speech, ["SVO_Voice_Female01_Hurt", "SVO_Voice_Female01_Death", "SVO_Voice_Female01_Dizzy", "UI_Upgrade_Female"]),
         (Cry.For(Heft.Large), ["Ani_Dive_Ptero", "Ani_Dive_Ptero_Boss"]),
@@ -57,6 +57,7 @@ public static class SoundEvents
             Positional = manner.FullDistance != null,
             FullDistance = manner.FullDistance ?? 0,
             FadeOut = manner.FadeOutSeconds,
+            StepsBack = manner.StepsBack,
         });
         node.Add(new VAudioEffectRandom
         {
@@ -111,6 +112,9 @@ public static class SoundEvents
         CryKind => Cry.For(heft),
         BodyNoise.Fall => Blow.ForTheEndOf(heft),
         BodyNoise.Step => Tread.For(heft),
+
+        // Whoever digs is about to burst out or to throw.
+        BodyNoise.Dig => Blow.For(heft) with { StepsBack = false },
         _ => Blow.For(heft),
     };
 }

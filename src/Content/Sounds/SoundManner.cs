@@ -16,11 +16,15 @@ public sealed record SoundManner
     public static readonly SoundManner Plain = new() { FullDistance = Near, Limit = (2, 0.1f) };
 
     public static readonly SoundManner Jet = new() { FullDistance = Near, Loops = true, BeginsAnywhere = true, FadeInMilliseconds = 60 };
-    public static readonly SoundManner Shot = Plain with { VolumeSpread = 0.08f, Limit = (4, 0.1f) };
-    public static readonly SoundManner Blow = Plain with { VolumeSpread = 0.12f, PitchSpread = 0.05f, Limit = (3, 0.2f) };
-    public static readonly SoundManner Blast = Blow with { FullDistance = Far, Limit = (3, 0.5f) };
+    public static readonly SoundManner Shot = Plain with { VolumeSpread = 0.08f, Limit = (4, 0.1f), StepsBack = true };
+    public static readonly SoundManner Blow = Plain with { VolumeSpread = 0.12f, PitchSpread = 0.05f, Limit = (3, 0.2f), StepsBack = true };
+
+    /// <summary>A hunter must hear that a far shot has hit.</summary>
+    public static readonly SoundManner Hit = Blow with { FullDistance = Far };
+
+    public static readonly SoundManner Blast = Hit with { Limit = (3, 0.5f), StepsBack = false };
     public static readonly SoundManner Tread = Blow with { Limit = (3, 0.15f) };
-    public static readonly SoundManner Cry = Blow with { PitchSpread = 0.04f, Interrupts = true, Limit = (2, 0.45f) };
+    public static readonly SoundManner Cry = Blow with { PitchSpread = 0.04f, Interrupts = true, Limit = (2, 0.45f), StepsBack = false };
 
     /// <summary>It tells of a blow or a shot that can still be escaped, so each must be heard, also from afar.</summary>
     public static readonly SoundManner Warning = Cry with { FullDistance = Far, Limit = (4, 0.45f) };
@@ -54,9 +58,12 @@ public sealed record SoundManner
     /// <summary>How often the event may begin within so many seconds, counted over all who play it.</summary>
     public (int Plays, float Seconds)? Limit { get; init; }
 
-    /// <summary>The same, carrying as far as a creature of that heft does.</summary>
-    public SoundManner For(Heft heft) => this with { FullDistance = Reaches[(int)heft] };
+    /// <summary>It is common in a fight: many at once step back, so that cries, warnings and blasts stand out.</summary>
+    public bool StepsBack { get; init; }
+
+    /// <summary>The same, carrying as far as a creature of that heft does. Giants step back for nobody.</summary>
+    public SoundManner For(Heft heft) => this with { FullDistance = Reaches[(int)heft], StepsBack = StepsBack && heft != Heft.Giant };
 
     /// <summary>The same for a creature that falls: the end of a giant is the high point of a hunt, however far off.</summary>
-    public SoundManner ForTheEndOf(Heft heft) => heft == Heft.Giant ? this with { FullDistance = Everywhere } : For(heft);
+    public SoundManner ForTheEndOf(Heft heft) => heft == Heft.Giant ? For(heft) with { FullDistance = Everywhere } : For(heft);
 }

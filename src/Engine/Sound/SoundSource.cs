@@ -17,6 +17,9 @@ public sealed class SoundSource : Component
     /// <summary>From this distance on a positional source is silent.</summary>
     public float SilentDistance = 90;
 
+    /// <summary>Whether its sounds begin softer where many such are heard already, so that the rare ones stand out.</summary>
+    public bool StepsBack;
+
     /// <summary>In so many seconds a sound dies away when it is cut off; without them it would click.</summary>
     public float FadeOut = 0.08f;
 

@@ -52,8 +52,13 @@ sealed class SoundStage
     public void Listen()
     {
         var ears = Listener.Active?.Node;
+        float crowd = 0;
         foreach (var voice in Voices)
+        {
             voice.HearFrom(ears);
+            if (voice.Source.StepsBack)
+                crowd += voice.StepBack(crowd);
+        }
     }
 
     void RetireEnded()

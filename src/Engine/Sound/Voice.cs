@@ -7,10 +7,14 @@ sealed class Voice
     // Even a sound straight from one side keeps some of itself in the other ear.
     const float WidestPan = 0.7f;
 
+    /// <summary>So many common sounds have their full volume, as a shot and its hit must.</summary>
+    const float FullCrowd = 2;
+
     SoundSource source = null!;
     SoundClip clip = null!;
     bool oneShot;
     float ownVolume;
+    float? shareInCrowd;
 
     public SoundSource Source => source;
 
@@ -52,7 +56,7 @@ sealed class Voice
     {
         (this.source, this.clip, this.oneShot, this.ownVolume) = (source, clip, oneShot, ownVolume);
         (Pitch, Time, Seeks, Gain, Pan) = (source.Pitch, 0, 0, 0, 0);
-        (Paused, Over, IsTaken) = (false, false, false);
+        (Paused, Over, IsTaken, shareInCrowd) = (false, false, false, null);
     }
 
     /// <summary>Parts from its source, which must not steer the next sound, nor keep its scene in memory.</summary>
@@ -97,5 +101,14 @@ sealed class Voice
         float distance = Math.Max(way.Length(), source.FullDistance);
         Gain *= source.FullDistance / distance * (1 - Maths.Rate(source.SilentDistance / 2, source.SilentDistance, distance));
         Pan = WidestPan * Vector3.Dot(way, ears.Right) / distance;
+    }
+
+    /// <summary>Makes it softer the more power the common sounds before it have, and gives what it adds to that.</summary>
+    /// <remarks>How much is settled when it is first heard, as a sound that changes in its midst draws attention.</remarks>
+    public float StepBack(float crowd)
+    {
+        shareInCrowd ??= MathF.Sqrt(Math.Min(1, FullCrowd / (crowd + Gain * Gain)));
+        Gain *= shareInCrowd.Value;
+        return Gain * Gain;
     }
 }

@@ -39,6 +39,19 @@ public class SoundEventTests : EngineTest
         Assert.Single(Playing(pack[^1]));
     }
 
+    [Theory]
+    [InlineData("Fx_Impact_body", true)]
+    [InlineData("Ani_Step_Trike", true)]
+    [InlineData("Ani_Step_Rex", false)]
+    [InlineData("Step_hunter", false)]
+    [InlineData("Ani_Fall_Rex", false)]
+    [InlineData("Ani_Attack_Raptor", false)]
+    [InlineData("Ani_Dig_Ankylo", false)]
+    [InlineData("Fx_Explosion_RPG", false)]
+    [InlineData("SVO_Voice_Male01_Hurt", false)]
+    public void OnlyWhatIsCommonStepsBackInAFight(string name, bool stepsBack) =>
+        Assert.Equal(stepsBack, Resources.Template(VAudioController.EventFolder + name)!.Get<SoundSource>()!.StepsBack);
+
     static IEnumerable<string> Playing(VAudioController controller) => controller.Node.GetAllBelow<IVAudioEvent>(inactiveToo: false)
         .Where(sound => sound.isPlaying)
         .Select(sound => sound.Node.Name)
