@@ -19,13 +19,13 @@ public static class HudScreen
     /// <summary>The factor by which the anchor above a node has grown.</summary>
     public static float ScaleOf(Anchor? anchor) => anchor?.Node.LocalScale.X ?? 1;
 
-    /// <summary>Whether an actor stands behind the hunter, where projecting it would mirror it onto the screen.</summary>
-    public static bool IsBehind(CCharBase hunter, CCharBase actor) => Vector3.Dot(hunter.Dir2D, actor.Pos - hunter.Pos) < 0;
-
-    /// <summary>Holds a widget over a point of the world.</summary>
-    public static void Follow(SceneNode widget, iGameSceneBase scene, Vector3 world)
+    /// <summary>Holds a widget over a point of the world; false for one behind the camera, which would be mirrored onto the screen.</summary>
+    public static bool Follow(SceneNode widget, iGameSceneBase scene, Vector3 world)
     {
-        if (scene.WorldToScreenPointHUD(world, out var position))
-            widget.LocalPosition = new Vector3(position.X, position.Y, 0);
+        if (!scene.WorldToScreenPointHUD(world, out var position) || position.Z <= 0)
+            return false;
+
+        widget.LocalPosition = new Vector3(position.X, position.Y, 0);
+        return true;
     }
 }

@@ -5,11 +5,15 @@ public partial class iGameUIBase
 {
     const float OtherBarsFadeTime = 0.5f;
 
+    /// <summary>Between the middles of two headlines, in units.</summary>
+    const float HeadlinePitch = 30;
+
     const float OwnWoundSize = 1.7f;
     const float ExpSize = 0.6f;
 
     static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
 
+    kwUILabelDmg? m_Headline;
     readonly NumberLanes m_NumberLanes = new();
     readonly GatheredGain m_GoldGain = new(), m_CrystalGain = new(), m_ExpGain = new("EXP:");
 
@@ -67,14 +71,17 @@ public partial class iGameUIBase
         material.Go(position.AsVector2(), m_UIManager?.mHeadPortrait?.Node.LocalPosition.AsVector2() ?? Vector2.Zero);
     }
 
-    /// <summary>Sweeps a headline across the screen.</summary>
+    /// <summary>Sweeps a headline across the screen, under another that can still be read.</summary>
     public void ShowTip(string text)
     {
         if (Take<kwUILabelDmg>(m_TolvTextTip) is not { } headline)
             return;
 
+        bool isSecond = m_Headline is { Alive: true, InProcess: true };
+        if (!isSecond)
+            m_Headline = headline;
         headline.SetLabel(text);
-        headline.Go(HudScreen.TopLeft.X, 0, kwUILabelDmg.kMode.None);
+        headline.Go(HudScreen.TopLeft.X, isSecond ? -HeadlinePitch * HudScreen.Scale : 0, kwUILabelDmg.kMode.None);
     }
 
     public void ShowAchievementTip(string text, int stars) => m_UIManager?.mAchievementTip?.ShowTip(text, stars);

@@ -26,8 +26,8 @@ static class FloatingTemplates
 
     // It crosses the screen a quarter of its height above the middle, where the mission panel of a hunt for two kinds still hangs.
     [Template(Folder + "TolvTextTip")]
-    static SceneNode TextTip() =>
-        FloatingLabel("TolvTextTip", kwUILabelDmg.kMode.Mode4, PointerDepth, body => body.Text("", 0, -20, 30, Tones.Gold).Fitted(230));
+    static SceneNode TextTip() => FloatingLabel("TolvTextTip", kwUILabelDmg.kMode.Mode4, PointerDepth,
+        body => body.Text("", 0, -20, 30, Tones.Gold).Fitted(230).Verbatim());
 
     // The game shows it at twice its size.
     [Template(Folder + "TolvMaterialTip")]

@@ -7,7 +7,9 @@ public sealed record Defeat(string Reason, string Advice)
 {
     public static readonly Defeat
         Fall = new("YOU FELL", "Keep moving, and do not let them surround you."),
-        PartyFall = new("YOUR PARTY FELL", "Stay close together, and revive whoever falls."),
+        PartyFall = new(
+            "YOUR PARTY FELL",
+            $"Stay close together. Whoever falls can get up for {iGameSceneBase.RevivePrice} crystals while another stands."),
         Egg = new("THE EGG BROKE", "Bites break the egg on your back. Clear the way before you lift it, then run for the chest."),
         Fence = new("THE FENCE FELL", "Stay near the fence, and shoot those that bite it first."),
         Breach = new("THEY GOT THROUGH", "Stay between them and the camp, and stop the foremost first."),
@@ -16,7 +18,7 @@ public sealed record Defeat(string Reason, string Advice)
     /// <summary>What has decided a battle that was lost just now.</summary>
     public static Defeat Of(iGameSceneBase battle) => battle.m_TaskManager.GetTask() switch
     {
-        _ when battle.IsPlayerAllDead() => battle.m_bMutiplyGame ? PartyFall : Fall,
+        _ when battle.IsPlayerAllDead() => battle.GetPlayerCount() > 1 ? PartyFall : Fall,
         CTaskCollection { HasBrokenEgg: true } => Egg,
         CTaskDefence { m_fCurLife: <= 0 } => Fence,
         CTaskDefence => Breach,

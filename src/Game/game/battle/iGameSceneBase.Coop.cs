@@ -25,7 +25,7 @@ public partial class iGameSceneBase
             return;
 
         foreach (var (id, member) in Net.GetNetUserInfoData())
-            if (!Net.IsMe(id) && AddPlayer(member.m_nCharID, member.m_nUID, member.m_v3Pos, member.m_v3Dir) is { } player)
+            if (!Net.IsMe(id) && !member.m_bLeaved && AddPlayer(member.m_nCharID, member.m_nUID, member.m_v3Pos, member.m_v3Dir) is { } player)
                 PrepareTeamMate(player, member);
     }
 
@@ -174,6 +174,8 @@ public partial class iGameSceneBase
     void FillProfile(kwUIPlayerRewards row, Member member)
     {
         row.m_PlayerName.Text = member.m_sName;
+        row.m_OwnMark.Enabled = Net.IsMe(member.m_nId);
+        row.m_PlayerFace.Frame = m_GameUI?.GetProtrait(member.m_nUID)?.m_ProtraitIcon.Frame ?? "";
         row.m_PlayerTitle.Text = m_GameData.m_TitleCenter.Get(member.m_nTitle)?.sName ?? "";
         if (m_DataCenterNet.GetNameCardInfo(member.m_sDeivceId) is { } card && card.GetPhoto() is { } photo)
         {

@@ -56,7 +56,7 @@ public sealed partial class CGameNetAccepter
         }
 
         Net.IsGaming = true;
-        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !member.m_bLoaded).ToList())
+        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => member.m_bLeaved || !member.m_bLoaded))
             Dismiss(member);
     }
 

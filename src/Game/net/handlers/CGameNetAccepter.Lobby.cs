@@ -44,22 +44,24 @@ public sealed partial class CGameNetAccepter
         Dismiss(member);
     }
 
-    /// <summary>In a battle the record stays, for the results.</summary>
+    /// <summary>From the way into a battle on, the record stays: for the results, and to tell at the start who is missing.</summary>
     static void Dismiss(Member member)
     {
-        if (m_GameScene is not { } scene)
+        if (!Net.HasEnteredGame)
         {
             Net.DelNetUserInfo(member.m_nId);
             return;
         }
 
         member.m_bLeaved = true;
-        if (Net.IsMe(member.m_nId))
+        if (Net.IsMe(member.m_nId) || m_GameScene is not { } scene)
             return;
 
         Log.Info($"uid = {member.m_nUID}");
         scene.RemovePlayer(member.m_nUID);
         scene.CloseAdmire(member);
+        if (Net.IsGaming && scene.IsUndecided())
+            m_GameUI?.ShowTip($"{member.m_sName} has left the hunt");
     }
 
     static void OnMsg_LOBBY_OTHER_TO_PLAYER(VNetUser sender, nmsg_lobby_other_to_player message)

@@ -23,6 +23,9 @@ public sealed partial class iServerVerify : Component, IDisposable
     /// <summary>The last document was whole, but meant for another version of the game.</summary>
     public bool IsOtherVersion { get; private set; }
 
+    /// <summary>The last attempt has met a server without a certificate that this system trusts.</summary>
+    public bool IsUntrusted { get; private set; }
+
     public static iServerVerify GetInstance() => Singles.OnNode<iServerVerify>("_ServerVerify");
 
     protected override void OnFrame()
@@ -45,7 +48,7 @@ public sealed partial class iServerVerify : Component, IDisposable
     public void ConnectServer(string sVersion, Action? onsuccess, Action? onfailed, Action? onneterror, float timeout, float delaytime = 0)
     {
         (Version, m_OnSuccess, m_OnFailed, m_OnNetError, m_fTimeOut) = (sVersion, onsuccess, onfailed, onneterror, timeout);
-        IsOtherVersion = false;
+        IsOtherVersion = IsUntrusted = false;
         m_PingState = kPingState.Delay;
         m_fDeadline = Clock.Real + delaytime;
         if (delaytime <= 0)
@@ -95,6 +98,7 @@ public sealed partial class iServerVerify : Component, IDisposable
 
     void ReadReply(WebRequest reply)
     {
+        IsUntrusted = reply.IsUntrusted;
         if (reply.Error is { } error)
             Fail($"net error {error}", m_OnNetError);
         else if (reply.Bytes.Length == 0)

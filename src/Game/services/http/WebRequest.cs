@@ -38,6 +38,10 @@ public sealed class WebRequest : IDisposable
     /// <remarks>Only the innermost exception tells what is wrong with a certificate.</remarks>
     public string? Error => reply.IsCanceled ? "cancelled" : reply.Exception?.InnerException!.GetBaseException().Message;
 
+    /// <summary>The server was there, but could not prove by a certificate who it is.</summary>
+    public bool IsUntrusted =>
+        reply.Exception?.InnerException is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError };
+
     public byte[] Bytes => reply.IsCompletedSuccessfully ? reply.Result : [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 

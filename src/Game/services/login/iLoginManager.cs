@@ -23,6 +23,7 @@ public sealed partial class iLoginManager : Component
     public const string OfflineText = "Unable to connect to the server! Touch to play offline";
 
     public const string RefusedText = "The server's data cannot be used! Touch to play offline";
+    public const string UntrustedText = "The server's certificate is not trusted! Touch to play offline";
     public const string UnknownText = "Your settings cannot be saved! Touch to play offline";
 
     /// <summary>For the whole chain, of which each request has a shorter time-out of its own.</summary>
@@ -166,7 +167,7 @@ public sealed partial class iLoginManager : Component
     void GoOffline()
     {
         StopServices();
-        LetPlayerIn(IsDataRefused ? RefusedText : OfflineText);
+        LetPlayerIn(IsDataRefused ? RefusedText : Verify.IsUntrusted ? UntrustedText : OfflineText);
     }
 
     void LetPlayerIn(string text)

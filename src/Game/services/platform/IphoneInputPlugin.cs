@@ -21,9 +21,9 @@ public sealed class IphoneInputPlugin
     public void Open(string title, string text, int limitLength, Action<string>? onDone, string pattern = "", bool secure = false)
     {
         Log.Info("open keyboard");
-        m_KeyBoard = TextEntry.Open(text, title, secure);
         (m_OnDone, m_nLimitLength, m_Regex) = (onDone, limitLength, new Regex(pattern));
         sValue = m_Regex.IsMatch(text) ? text : "";
+        m_KeyBoard = TextEntry.Open(sValue, title, secure);
     }
 
     public void Update(float deltaTime)
@@ -43,20 +43,33 @@ public sealed class IphoneInputPlugin
 
     void Review(TextEntry keyboard)
     {
-        if (m_nLimitLength > 0 && keyboard.Text.Length > m_nLimitLength)
-        {
-            Log.Info("keyboard input so long!");
-            keyboard.Text = keyboard.Text[..m_nLimitLength];
-        }
-
         string typed = keyboard.Text;
         if (typed == sValue)
             return;
 
-        if (typed == "" || (typed.Count('\n') <= MostLineBreaks && m_Regex.IsMatch(typed)))
+        if (typed == "" || IsFit(typed))
             sValue = typed;
-        else
-            Log.Info($"keyboard input illegal! {(keyboard.Secret ? "" : typed)} {m_Regex}");
+        else if (typed.StartsWith(sValue, StringComparison.Ordinal))
+            TakeKeys(typed[sValue.Length..]);
         keyboard.Text = sValue;
+    }
+
+    // A frame may bring several keys, and one that breaks the rule must not take the others with it.
+    void TakeKeys(string keys)
+    {
+        foreach (char key in keys)
+            if (IsFit(sValue + key))
+                sValue += key;
+    }
+
+    bool IsFit(string text)
+    {
+        if (m_nLimitLength > 0 && text.Length > m_nLimitLength)
+            Log.Info("keyboard input so long!");
+        else if (text.Count('\n') <= MostLineBreaks && m_Regex.IsMatch(text))
+            return true;
+        else
+            Log.Info($"keyboard input illegal! {(m_KeyBoard?.Secret == true ? "" : text)} {m_Regex}");
+        return false;
     }
 }

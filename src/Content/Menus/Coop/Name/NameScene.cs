@@ -20,10 +20,11 @@ static class NameScene
         form.Note("Other hunters will see this name in rooms and rankings.", 0, 41, 9.6f, Tones.BrownMute);
         form.Note("2 to 12 letters (A to Z) or numbers. It cannot be changed later.", 0, 29, 9.6f, Tones.BrownMute);
 
-        var field = form.Slabs(new VUIButtonClick(), new("well", "chip", "well"), FieldSize, 0, -13)
+        var field = form.Slabs(new VUIButtonClick(), new("well", "chip", "well"), FieldSize, 0, -17)
             .Calls(scene, nameof(scene.VUIEvent_OpenInputName));
         scene.label_input = field.Face().Label($"{Deeds.Click} here to type", 0, 0, 15, Tones.Mute).Fitted(FieldSize.X - 20);
-        scene.btn_continue = form.Button(Purpose.Main, "CONTINUE", ButtonSize.Large, 0, -58)
+        scene.label_refusal = form.Label("", 0, 7, 10, Tones.Bad).Fitted(FieldSize.X).Verbatim();
+        scene.btn_continue = form.Button(Purpose.Main, "CONTINUE", ButtonSize.Large, 0, -60)
             .Calls(scene, nameof(scene.VUIEvent_ClickBtnContinue));
     }
 }

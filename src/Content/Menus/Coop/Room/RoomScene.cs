@@ -22,10 +22,9 @@ static class RoomScene
         var slots = Controls.Row(0, 0, SlotPitch, hunters.Select((hunter, index) => Slot(screen, index + 1, hunter)));
         (scene.role_player_info01, scene.role_player_info02, scene.role_player_info03) = (slots[0], slots[1], slots[2]);
 
-        // The master's button covers the words that are meant for the others.
         var foot = screen.Group("Foot", 0, MenuScreen.Bottom + 25);
         foot.Slab("chip", 0, 0, ButtonSize.Huge.X - 8, 22);
-        foot.Text("The leader starts the hunt.", 0, 0, 10, Tones.Mute);
+        scene.label_leader = foot.Label("", 0, 0, 10, Tones.Mute).Fitted(ButtonSize.Huge.X - 20).Verbatim();
         scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
 
         scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?",

@@ -99,18 +99,13 @@ public class kwLifeBarHUD : Component
     {
         if (m_GameScene?.GetUser() is not { } user || m_Target is not { Alive: true } monster)
             return;
-        // A boss has the wide bar instead.
-        if (monster is CCharBoss || HudScreen.IsBehind(user, monster))
-        {
-            Show(false);
-            return;
-        }
-
-        if (!m_bShow)
-            Show(true);
         // The head of a near monster is above the screen, so the bar slides down its body.
         float nearness = 1 - MathF.Min(1, Vector3.Distance(monster.Pos, user.Pos) / HeadDistance);
         var point = Vector3.Lerp(monster.GetBone(kBonePart.HeadUp).Position, monster.GetBone(kBonePart.BodyDown).Position, nearness);
-        HudScreen.Follow(Node, m_GameScene, point);
+
+        // A boss has the wide bar instead.
+        bool isShown = monster is not CCharBoss && HudScreen.Follow(Node, m_GameScene, point);
+        if (isShown != m_bShow)
+            Show(isShown);
     }
 }

@@ -9,8 +9,15 @@ public class kwUIPlayerRewards : Component
     public kwUIResultExpBar m_HunterExp;
     public Label m_PlayerName;
     public Label m_PlayerTitle;
+
+    /// <summary>The hunter's face, as the HUD shows it; a photo covers it.</summary>
+    public Sprite m_PlayerFace;
+
     public Picture m_PlayerPhoto;
     public Sprite m_PlayerDeathFlag;
+
+    /// <summary>Marks the player's own row.</summary>
+    public Sprite m_OwnMark;
     public kwUIPanelMissionMutiply_HopNumber m_Gold;
     public kwUIPanelMissionMutiply_HopNumber m_Crystal;
     public kwUIPanelMissionMutiply_HopNumber m_BattleRate;

@@ -12,6 +12,10 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     const string NamePattern = "^[A-Za-z0-9_]+$";
 
     public VUILabel label_input;
+
+    /// <summary>Why the last name was refused; else empty.</summary>
+    public VUILabel label_refusal;
+
     public VUIButtonClick btn_continue;
 
     string player_name = "";
@@ -59,6 +63,7 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     void OnKeyBoardDone(string text)
     {
         OpenBtnContinue(text.Length >= ShortestName);
+        label_refusal.Text = text.Length is > 0 and < ShortestName ? $"\"{text}\" is too short for a name." : "";
         if (text.Length >= ShortestName)
             (label_input.Text, label_input.color) = (player_name = text, Colors.White);
     }

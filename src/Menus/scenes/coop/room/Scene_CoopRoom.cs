@@ -10,6 +10,9 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
     public PopupOnlyText popup_start_warning;
     public VUIButtonClick btn_start;
 
+    /// <summary>Says who starts the hunt; the start button covers it for that player.</summary>
+    public VUILabel label_leader;
+
     /// <summary>Where the end of the countdown leads.</summary>
     public int scene_id;
 
@@ -67,6 +70,7 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
             case Event.VUIEvent_PlayerEnter when answer.info?.coop_player_info is { } member: DoPlayerEnter(member); break;
             case Event.VUIEvent_PlayerExit: DoPlayerExit(answer.str); break;
             case Event.VUIEvent_Admission: Array.ForEach(Slots, slot => slot.label_admission.Text = answer.str); break;
+            case Event.VUIEvent_Leader: label_leader.Text = answer.str; break;
             case Event.VUIEvent_ShowBtnStart: btn_start.SetShown(answer.control_success); break;
             case Event.VUIEvent_ShowStartWarning: ShowStartWarning(answer.control_success); break;
             case Event.VUIEvent_GameStart when answer.control_success:

@@ -8,6 +8,9 @@ public sealed partial class VUIDataServer
     /// <summary>Stands for the search that the lobby is waiting for. A timer cannot be withdrawn, so each knows its own.</summary>
     object? m_ConnectAttempt;
 
+    /// <summary>The rooms that the player was last sent to; the server names them, and they may lie elsewhere.</summary>
+    CGameServerInfo? m_RoomServer;
+
     /// <summary>Who the player is to the data server; empty before a login.</summary>
     static string OwnID => iServerSaveData.GetInstance().CurDeviceId;
 
@@ -124,8 +127,10 @@ public sealed partial class VUIDataServer
             Net.SearchRoom();
         else if (Net.IsConnected())
             Net.Login();
-        else if (ServerConfig.GetGameServerInfoRandom() is { } server)
+        else if ((m_RoomServer = ServerConfig.GetGameServerInfoRandom()) is { } server)
             Net.Connect(server.sUrl, server.nPort, server.nGroup);
+        else
+            EndAttempt(hasFailed: true);
     }
 
     /// <summary>The time for a search is up; the list holds the attempt that set the timer.</summary>
@@ -147,7 +152,16 @@ public sealed partial class VUIDataServer
     {
         m_ConnectAttempt = null;
         Answer(VUIEvent_ShowLoading, false);
-        if (hasFailed)
-            CMessageBoxScript.GetInstance().MessageBox("", CGameNetManager.FailedText, null, null, "OK");
+        if (!hasFailed)
+            return;
+
+        string reason = RoomObstacle();
+        Log.Warning($"the search for a room has failed: {reason}");
+        CMessageBoxScript.GetInstance().MessageBox("", $"{CGameNetManager.FailedText}\n{reason}", null, null, "OK");
     }
+
+    // A host may have opened the port for logins and saves only, and learns it from the players.
+    string RoomObstacle() => m_RoomServer is { } rooms
+        ? $"No party can be found at {rooms.sUrl}, port {rooms.nPort}. Whoever runs the server must open this port too."
+        : CoopObstacle() ?? "The server names no place where parties meet.";
 }

@@ -24,8 +24,8 @@ public sealed partial class VUIDataServer
         Net.MemberEntered += OnMemberEntered;
         Net.MemberLeft -= OnMemberLeft;
         Net.MemberLeft += OnMemberLeft;
-        Net.MasterChanged -= ShowStartButton;
-        Net.MasterChanged += ShowStartButton;
+        Net.MasterChanged -= OnMasterChanged;
+        Net.MasterChanged += OnMasterChanged;
         Net.AdmissionChanged -= TellAdmission;
         Net.AdmissionChanged += TellAdmission;
         Net.ConnectionEnded -= OnConnectionEnded;
@@ -74,6 +74,19 @@ public sealed partial class VUIDataServer
         foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !Net.IsMe(member.m_nId)).ToList())
             PlayerEnterRoom(isMyself: false, member);
         TellAdmission();
+        TellLeader();
+    }
+
+    void OnMasterChanged(bool isMe)
+    {
+        ShowStartButton(isMe);
+        TellLeader();
+    }
+
+    void TellLeader()
+    {
+        if (Net.GetCurRoom()?.RoomMaster is { } leader)
+            Publish(new BackEvent_SceneCoopRoom(VUIEvent_Leader, $"{leader.Name} starts the hunt."));
     }
 
     void TellAdmission()

@@ -20,6 +20,7 @@ public static partial class VUIEvent
         VUIEvent_ShowStartWarning = 12,  // answer only; true shows, false hides
         VUIEvent_LastRoleSpeedOver = 13, // a newcomer has been introduced
         VUIEvent_Admission = 14,         // answer only; str: who may join
+        VUIEvent_Leader = 15,            // answer only; str: who starts the hunt
     }
 
     public sealed record SendEvent_SceneCoopRoom(SceneCoopRoomEventType name, int wparam = 0, int lparam = 0)
