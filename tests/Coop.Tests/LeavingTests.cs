@@ -76,6 +76,46 @@ public sealed class LeavingTests : CoopTest
         Assert.True(way != Way.Leaves || Peers[who].Scene == iGameApp.CoopLobbyScene);
     }
 
+    [Theory]
+    [InlineData(Way.IsKilled, Moment.Loading)]
+    [InlineData(Way.IsKilled, Moment.BeforeBoss)]
+    [InlineData(Way.Leaves, Moment.InFight)]
+    public void TheOthersReadOnceWhoHasGone(Way way, Moment moment)
+    {
+        PlayTo(moment);
+        Dictionary<Peer, HashSet<kwUILabelDmg>> told = new() { [Master] = [], [Second] = [] };
+        AfterFrame = () =>
+        {
+            foreach (var (peer, headlines) in told)
+                headlines.UnionWith(peer.Ask(Scenes.All<kwUILabelDmg>)
+                    .Where(headline => headline.InProcess && headline.mLabel.Get<Label>()!.Text == "Hunter3 has left the hunt"));
+        };
+
+        Go(Third, way);
+        Play(12);
+
+        Assert.All(told.Values, headlines => Assert.Single(headlines));
+    }
+
+    [Fact]
+    public void TheLastOfAPartyIsNotToldToStayClose()
+    {
+        Stand();
+        Assert.Equal(Defeat.PartyFall, Fall());
+
+        Second.Do(() => Second.User.Revive(1));
+        Master.Kill();
+        Play(RoundTrip);
+        Assert.Equal(Defeat.Fall, Fall());
+
+        Defeat Fall()
+        {
+            foreach (var hunter in Second.Battle.GetPlayerEnumerator())
+                hunter.isDead = true;
+            return Second.Ask(() => Defeat.Of(Second.Battle));
+        }
+    }
+
     [Fact]
     public void TheMonstersOfAMasterWhoGoesFightOnAndNoWaveBeginsAnew()
     {

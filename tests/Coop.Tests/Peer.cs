@@ -59,7 +59,11 @@ public sealed class Peer(string name)
         }
     }
 
-    public void Search() => Do(() => Net.Connect("memory", 0, 0));
+    public void Search() => Do(() =>
+    {
+        Net.UserName = Save.NickName;
+        Net.Connect("memory", 0, 0);
+    });
 
     public void Send(nmsg_struct message) => Do(() => VNetManager.GetInstance().BroadcastMessage(message));
 

@@ -147,6 +147,7 @@ public class ServiceTests : EngineTest
     [Theory]
     [InlineData("", "ab|!|cdef", "abcd")]
     [InlineData("old", "?", "old")]
+    [InlineData("a", "?b! c?|d!e", "abcd")]
     [InlineData("no good", "", "")]
     public void TheKeyboardUndoesWhatBreaksItsRule(string initial, string keys, string expected)
     {

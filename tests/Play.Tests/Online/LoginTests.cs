@@ -41,6 +41,18 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void AServerThatCannotProveWhoItIsIsNotTakenForOneThatIsOff()
+    {
+        AccountServer.Choose($"https://127.0.0.1:{Relay.ServerPort}");
+        Assert.Equal(("offline", iLoginManager.UntrustedText), (LogIn(), Login.StatusText));
+
+        AccountServer.Choose(Relay.Address);
+        Assert.Equal("online", LogIn());
+        StopServer();
+        Assert.Equal(("offline", iLoginManager.OfflineText), (LogIn(), Login.StatusText));
+    }
+
+    [Fact]
     public void WhatTheOwnerPutsIntoTheDataFolderReachesThePlayer()
     {
         StartServer(("tables/title.xml", OneTitle), ("config.xml", """

@@ -196,6 +196,8 @@ sealed class HudSheet : Sheet
             row.m_HunterExp.Play(3, 0.1f, 3, 0.3f);
             row.m_Admire.Enable = row.m_Befriend.Enable = place != 0;
             row.m_PlayerDeathFlag.Enabled = place == 2;
+            row.m_OwnMark.Enabled = place == 1;
+            row.m_PlayerFace.Frame = iGameApp.GetInstance().m_GameData.GetCharacterInfo(place + 1, 1)!.sIcon;
         }
         panel.m_Champion.SetActiveWithChildren(true);
         panel.m_Champion.Get<Animation>()!.Play("ChampionAppear");

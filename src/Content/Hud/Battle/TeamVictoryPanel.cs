@@ -22,8 +22,8 @@ static class TeamVictoryPanel
 
     static kwUIPlayerRewards Row(SceneNode row)
     {
+        var rim = row.Slab("tab.on", 0, 0, 422, 56);
         row.Slab("well", 0, 0, 418, 52);
-        var mark = row.Slab("tab", 0, 0, 418, 52);
         row.Text("SCORE", 122, 12, 7.5f, Tones.Mute);
         row.Icon(Emblems.Coin, 32, 11, 16);
         row.Icon(Emblems.Crystal, 32, -11, 16);
@@ -32,7 +32,7 @@ static class TeamVictoryPanel
         admirers.Node.Add(new kwUIAnimationBump { m_v3BumpScale = new(8, 8, 0), m_fBumpTime = 0.4f });
         return row.Add(new kwUIPlayerRewards
         {
-            m_OwnMark = mark,
+            m_OwnMark = rim,
             m_PlayerFace = row.Face(-183, 0, 44),
             m_PlayerPhoto = row.Put(new Picture(), "photo", -183, 0, 31, 31),
             m_PlayerDeathFlag = row.Icon("sign.skull", -168, -14, 17),

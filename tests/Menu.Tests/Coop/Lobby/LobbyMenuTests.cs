@@ -154,10 +154,23 @@ public class LobbyMenuTests : OnlineTest
         Click(nameof(Lobby.VUIEvent_ClickBtnStart));
         Await(() => Message != null);
 
-        Assert.Equal("Connection failed!", Message);
+        var rooms = iServerVerify.GetInstance().GetServerConfigInfo().GetGameServerInfoRandom()!;
+        Assert.StartsWith($"Connection failed!\nNo party can be found at {rooms.sUrl}, port {rooms.nPort}.", Message);
+        Assert.Contains(Warnings, line => line.Contains($"port {rooms.nPort}"));
         Input.Feed.Tap(Key.Enter);
         Pass(1);
         Assert.True(CanClick(nameof(Lobby.VUIEvent_ClickBtnStart)));
+    }
+
+    [Fact]
+    public void ASearchWithoutALoginEndsAtOnceAndSaysWhatIsMissing()
+    {
+        Open<Scene_CoopMainMenu>();
+
+        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+
+        Assert.StartsWith("Connection failed!\nYou are not logged in", Message);
+        Assert.False(Lobby.popup_loading.IsShown);
     }
 
     [Fact]

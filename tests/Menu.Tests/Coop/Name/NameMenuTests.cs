@@ -13,15 +13,17 @@ public class NameMenuTests : OnlineTest
         LogIn();
         Open<Scene_CoopInputName>();
 
-        foreach (string unfit in new[] { "", "A", "{color:0}", "a|b" })
+        var scene = (Scene_CoopInputName)MenuPointer.Scene!;
+        foreach (var (unfit, complaint) in new[] { ("", ""), ("{A}", "\"A\" is too short for a name."), ("|:", "") })
         {
             Click(Field);
             Type(unfit);
             Assert.False(CanClick(Continue), unfit);
+            Assert.Equal(complaint, scene.label_refusal.Text);
         }
 
         Click(Field);
-        Type("Annabella_of_the_hills");
+        Type("Anna bella|_of_the_hills");
         Click(Continue);
         Assert.Equal("Annabella_of", Arrive<Scene_CoopMainMenu>().popup_player_info.label_name.Text);
 

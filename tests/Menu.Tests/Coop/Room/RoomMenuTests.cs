@@ -100,6 +100,8 @@ public class RoomMenuTests : CoopTest
         var master = Assert.Single(Peers, CanStart);
         Assert.Equal(iGameApp.CoopLobbyScene, Peers[leaver].Scene);
         Assert.Equal(seenByMaster, Names(master));
+        Assert.All(Peers.Where((_, index) => index != leaver), peer => Assert.Equal($"{master.Name} starts the hunt.",
+            peer.Ask(() => Arrive<Scene_CoopRoom>().label_leader.Text)));
 
         master.Do(() => Click(Start));
         master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));

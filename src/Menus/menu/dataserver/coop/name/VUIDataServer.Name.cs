@@ -11,9 +11,13 @@ public sealed partial class VUIDataServer
         if (!AccountServer.IsChosen)
             return "Hunting with friends needs a server: see \"With a friend\" in the game's README.";
 
-        return iLoginManager.GetInstance().IsOnline
-            ? null
-            : $"You are not logged in to {new Uri(AccountServer.Address).Authority}. Check that the server runs, and start the game again.";
+        if (iLoginManager.GetInstance().IsOnline)
+            return null;
+
+        string server = new Uri(AccountServer.Address).Authority;
+        return iServerVerify.GetInstance().IsUntrusted
+            ? $"{server} has shown no certificate that this computer trusts. Whoever runs the server can mend that."
+            : $"You are not logged in to {server}. Check that the server runs, and start the game again.";
     }
 
     /// <summary>None leaves the choice to the menu, which then asks for a nickname.</summary>
