@@ -155,7 +155,7 @@ public class LobbyMenuTests : OnlineTest
         Await(() => Message != null);
 
         var rooms = iServerVerify.GetInstance().GetServerConfigInfo().GetGameServerInfoRandom()!;
-        Assert.StartsWith($"Connection failed!\nNo party can be found at {rooms.sUrl}, port {rooms.nPort}.", Message);
+        Assert.StartsWith($"Connection failed!\nNobody answers at {rooms.sUrl}, port {rooms.nPort}.", Message);
         Assert.Contains(Warnings, line => line.Contains($"port {rooms.nPort}"));
         Input.Feed.Tap(Key.Enter);
         Pass(1);

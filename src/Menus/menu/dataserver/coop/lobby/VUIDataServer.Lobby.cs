@@ -162,6 +162,6 @@ public sealed partial class VUIDataServer
 
     // A host may have opened the port for logins and saves only, and learns it from the players.
     string RoomObstacle() => m_RoomServer is { } rooms
-        ? $"No party can be found at {rooms.sUrl}, port {rooms.nPort}. Whoever runs the server must open this port too."
+        ? $"Nobody answers at {rooms.sUrl}, port {rooms.nPort}. Is that port open on the server?"
         : CoopObstacle() ?? "The server names no place where parties meet.";
 }
