@@ -5,7 +5,7 @@ public sealed class NameTagTests : CoopTest
 {
     public NameTagTests() => Stand(players: 3);
 
-    /// <summary>Puts a friend so far ahead of the master's hunter and to their right, and gives the name that is then drawn, or null.</summary>
+    /// <summary>Puts a friend so far ahead of the master's hunter and to their right. Gives the name that is drawn, or null.</summary>
     Label? Place(Peer friend, float ahead, float aside = 0)
     {
         var user = Master.User;

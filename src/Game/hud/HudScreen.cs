@@ -19,7 +19,7 @@ public static class HudScreen
     /// <summary>The factor by which the anchor above a node has grown.</summary>
     public static float ScaleOf(Anchor? anchor) => anchor?.Node.LocalScale.X ?? 1;
 
-    /// <summary>Holds a widget over a point of the world; false for one behind the camera, which would be mirrored onto the screen.</summary>
+    /// <summary>Holds a widget over a point of the world; false when it is behind the camera, which would mirror it.</summary>
     public static bool Follow(SceneNode widget, iGameSceneBase scene, Vector3 world)
     {
         if (!scene.WorldToScreenPointHUD(world, out var position) || position.Z <= 0)

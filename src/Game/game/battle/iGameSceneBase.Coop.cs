@@ -24,8 +24,8 @@ public partial class iGameSceneBase
         if (!m_bMutiplyGame)
             return;
 
-        foreach (var (id, member) in Net.GetNetUserInfoData())
-            if (!Net.IsMe(id) && !member.m_bLeaved && AddPlayer(member.m_nCharID, member.m_nUID, member.m_v3Pos, member.m_v3Dir) is { } player)
+        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => !member.m_bLeaved && !Net.IsMe(member.m_nId)))
+            if (AddPlayer(member.m_nCharID, member.m_nUID, member.m_v3Pos, member.m_v3Dir) is { } player)
                 PrepareTeamMate(player, member);
     }
 

@@ -99,6 +99,7 @@ public class kwLifeBarHUD : Component
     {
         if (m_GameScene?.GetUser() is not { } user || m_Target is not { Alive: true } monster)
             return;
+
         // The head of a near monster is above the screen, so the bar slides down its body.
         float nearness = 1 - MathF.Min(1, Vector3.Distance(monster.Pos, user.Pos) / HeadDistance);
         var point = Vector3.Lerp(monster.GetBone(kBonePart.HeadUp).Position, monster.GetBone(kBonePart.BodyDown).Position, nearness);
