@@ -78,6 +78,7 @@ public class HudPanelTests : PlayTest
     {
         StepSeconds(HeadlineTime);
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        PlayUntil(() => !Scenes.All<kwUILabelDmg>().Exists(label => label is { InProcess: true, m_Mode: kwUILabelDmg.kMode.Mode4 }), 5);
         Battle.AddMob(Venom, 50, MyUtils.GetUID(), User.Pos + User.Dir2D * 20, Vector3.UnitZ);
         foreach (int mate in (int[])[901, 902])
             hud.AddTeamMateProtrait(mate);

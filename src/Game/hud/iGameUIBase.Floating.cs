@@ -5,14 +5,12 @@ public partial class iGameUIBase
 {
     const float OtherBarsFadeTime = 0.5f;
 
-    /// <summary>Between the middles of two headlines, in units.</summary>
-    const float HeadlinePitch = 30;
-
     const float OwnWoundSize = 1.7f;
     const float ExpSize = 0.6f;
 
     static readonly Vector4 ExpColor = new(0, 0.15f, 0.9f, 1);
 
+    readonly Queue<string> m_TipsToCome = [];
     kwUILabelDmg? m_Headline;
     readonly NumberLanes m_NumberLanes = new();
     readonly GatheredGain m_GoldGain = new(), m_CrystalGain = new(), m_ExpGain = new("EXP:");
@@ -71,17 +69,21 @@ public partial class iGameUIBase
         material.Go(position.AsVector2(), m_UIManager?.mHeadPortrait?.Node.LocalPosition.AsVector2() ?? Vector2.Zero);
     }
 
-    /// <summary>Sweeps a headline across the screen, under another that can still be read.</summary>
+    /// <summary>Sweeps a headline across the screen, once the one before has left it.</summary>
     public void ShowTip(string text)
     {
-        if (Take<kwUILabelDmg>(m_TolvTextTip) is not { } headline)
+        m_TipsToCome.Enqueue(text);
+        ShowNextTip();
+    }
+
+    void ShowNextTip()
+    {
+        if (m_Headline is { Alive: true, InProcess: true } || !m_TipsToCome.TryDequeue(out string? text))
             return;
 
-        bool isSecond = m_Headline is { Alive: true, InProcess: true };
-        if (!isSecond)
-            m_Headline = headline;
-        headline.SetLabel(text);
-        headline.Go(HudScreen.TopLeft.X, isSecond ? -HeadlinePitch * HudScreen.Scale : 0, kwUILabelDmg.kMode.None);
+        m_Headline = Take<kwUILabelDmg>(m_TolvTextTip);
+        m_Headline?.SetLabel(text);
+        m_Headline?.Go(HudScreen.TopLeft.X, 0, kwUILabelDmg.kMode.None);
     }
 
     public void ShowAchievementTip(string text, int stars) => m_UIManager?.mAchievementTip?.ShowTip(text, stars);

@@ -56,6 +56,7 @@ public partial class iGameUIBase : Component
 
     protected override void OnFrame()
     {
+        ShowNextTip();
         var achievements = CAchievementManager.GetInstance();
         if (achievements.GetTipCount() > 0 && m_UIManager?.mAchievementTip is { isActive: false } && achievements.PopTip() is { } tip)
             ShowAchievementTip(tip.sName, tip.nStep);

@@ -233,7 +233,7 @@ public class kwUILabelDmg : Component
 
     Vector3 FromSource(Vector2 offset) => new(m_v2Src + offset * HudScreen.MotionScale, 0);
 
-    Vector3 Headline(float x) => new(x, Screen.Height / 4 + m_v2Src.Y, 0);
+    static Vector3 Headline(float x) => new(x, Screen.Height / 4, 0);
 
     // Always outward, so that no number falls across the crosshair.
     float RandomSideSpeed() => MathF.CopySign(Chance.Float(0, SideSpeed), m_v2Src.X);
