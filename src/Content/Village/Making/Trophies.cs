@@ -62,7 +62,7 @@ static class Trophies
         const float Radius = 0.5f, Height = 0.95f;
 
         // No lamp of the square has been baked into it, so it brings its own light.
-        Paint gold = Paint.Glow(0xd88a18), gleam = Paint.Glow(0xffd048);
+        Paint gold = Paint.Glow(0xc87c14), gleam = Paint.Glow(0xf4bc38);
         Vector3 middle = new(0, 0.4f, 0.12f);
         model.Lathe(middle, [(Radius, 0), (Radius + 0.06f, 0.2f), (Radius - 0.04f, 0.2f)], 12, [gold, gleam]);
         foreach (var (number, outward) in Outlines.Round(Vector3.Zero, 1, 8).Index())

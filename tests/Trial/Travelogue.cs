@@ -1,0 +1,31 @@
+namespace Zelko.Tests;
+
+/// <summary>The first try at a level on a journey from a new save.</summary>
+/// <param name="Income">The hunts like this one that would bring what the purse held.</param>
+sealed record Stage(Result First, float Income)
+{
+    /// <summary>Later tries, and returns for materials, would weigh the purse against an old level's pay.</summary>
+    public static IEnumerable<Stage> Of(iGameData data, IEnumerable<Result> journeys) =>
+        from tries in journeys.GroupBy(hunt => (hunt.Bout.Series, hunt.Bout.Seed, hunt.Bout.Level))
+        let first = tries.First()
+        select new Stage(first, first.Purse.Gold / (float)new LevelYield(data, data.GetGameLevelInfo(first.Bout.Level)!).Gold);
+}
+
+/// <summary>What the journeys lost, owned and bought, area by area.</summary>
+static class Travelogue
+{
+    public static IEnumerable<string> Lines(iGameData data, IEnumerable<Result> results)
+    {
+        foreach (var series in results.Where(hunt => hunt.Bout.IsJourney).GroupBy(hunt => hunt.Bout.Series))
+        {
+            yield return $"{series.Key}: area, hunts, lost, most gold unspent in hunts' pay, gold, crystals and purchases at its last level";
+            foreach (var area in series.GroupBy(hunt => hunt.Bout.Area).OrderBy(area => area.Key))
+            {
+                var stages = Stage.Of(data, area).ToList();
+                var ends = stages.Where(stage => stage.First.Bout.Level == area.Max(hunt => hunt.Bout.Level)).Select(stage => stage.First.Purse).ToList();
+                yield return $"{area.Key,4}  {area.Count(),4}  {1 - Verdict.Share(area),4:0%}  {stages.Max(stage => stage.Income),5:0.0}  "
+                    + $"{ends.Average(end => end.Gold),9:0}  {ends.Average(end => end.Crystals),5:0}  {ends.Average(end => end.Purchases),4:0}";
+            }
+        }
+    }
+}
