@@ -1,14 +1,17 @@
 namespace Zelko.Tests;
 
 /// <summary>The first try at a level on a journey from a new save.</summary>
-/// <param name="Income">The hunts like this one that would bring what the purse held.</param>
-sealed record Stage(Result First, float Income)
+/// <param name="Savings">How many hunts of its area bring what the purse held.</param>
+sealed record Stage(Result First, double Savings)
 {
-    /// <summary>Later tries, and returns for materials, would weigh the purse against an old level's pay.</summary>
+    /// <summary>Later tries, and returns for materials, would weigh the purse against an old area's pay.</summary>
     public static IEnumerable<Stage> Of(iGameData data, IEnumerable<Result> journeys) =>
         from tries in journeys.GroupBy(hunt => (hunt.Bout.Series, hunt.Bout.Seed, hunt.Bout.Level))
         let first = tries.First()
-        select new Stage(first, first.Purse.Gold / (float)new LevelYield(data, data.GetGameLevelInfo(first.Bout.Level)!).Gold);
+        select new Stage(first, first.Purse.Gold / PayIn(data, first.Bout.Area));
+
+    static double PayIn(iGameData data, int area) =>
+        data.m_GameLevelCenter.GetGroupInfo(area)!.ltLevelList.Average(level => new LevelYield(data, data.GetGameLevelInfo(level)!).Gold);
 }
 
 /// <summary>What the journeys lost, owned and bought, area by area.</summary>
@@ -23,7 +26,7 @@ static class Travelogue
             {
                 var stages = Stage.Of(data, area).ToList();
                 var ends = stages.Where(stage => stage.First.Bout.Level == area.Max(hunt => hunt.Bout.Level)).Select(stage => stage.First.Purse).ToList();
-                yield return $"{area.Key,4}  {area.Count(),4}  {1 - Verdict.Share(area),4:0%}  {stages.Max(stage => stage.Income),5:0.0}  "
+                yield return $"{area.Key,4}  {area.Count(),4}  {1 - Verdict.Share(area),4:0%}  {stages.Max(stage => stage.Savings),5:0.0}  "
                     + $"{ends.Average(end => end.Gold),9:0}  {ends.Average(end => end.Crystals),5:0}  {ends.Average(end => end.Purchases),4:0}";
             }
         }

@@ -49,7 +49,7 @@ sealed class Verdict(iGameData data, List<Result> results)
         .. EachLevel("From a new save", "at most 6 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
             level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 6),
         .. EachLevel("Casual, gold unspent after area 1", "at most 10 hunts' pay", series[Series.CasualJourney].Where(hunt => hunt.Bout.Area > 1),
-            level => Stage.Of(data, level).All(stage => stage.Income <= 10)),
+            level => Stage.Of(data, level).All(stage => stage.Savings <= 10)),
     ];
 
     static int LossesInARow(IEnumerable<Result> hunts)
