@@ -21,7 +21,8 @@ sealed record Purse(int Gold, int Crystals, int Purchases)
     public static Purse Of(iDataCenter save) => new(
         save.Gold,
         save.Crystal,
-        new[] { save.GetWeaponData(), save.GetAvatarData(), save.GetPassiveSkillData() }.Sum(levels => levels.Values.Sum(level => Math.Max(level, 0))));
+        new[] { save.GetWeaponData(), save.GetAvatarData(), save.GetPassiveSkillData() }
+            .SelectMany(levels => levels.Values).Sum(level => Math.Max(level, 0)));
 }
 
 /// <summary>How a battle went.</summary>

@@ -21,13 +21,15 @@ static class Travelogue
     {
         foreach (var series in results.Where(hunt => hunt.Bout.IsJourney).GroupBy(hunt => hunt.Bout.Series))
         {
-            yield return $"{series.Key}: area, hunts, lost, most gold unspent in hunts' pay, gold, crystals and purchases at its last level";
+            yield return $"{series.Key}: area, hunts, lost, the most hunts' pay unspent; at its last level gold, crystals and purchases";
             foreach (var area in series.GroupBy(hunt => hunt.Bout.Area).OrderBy(area => area.Key))
             {
+                int last = area.Max(hunt => hunt.Bout.Level);
                 var stages = Stage.Of(data, area).ToList();
-                var ends = stages.Where(stage => stage.First.Bout.Level == area.Max(hunt => hunt.Bout.Level)).Select(stage => stage.First.Purse).ToList();
-                yield return $"{area.Key,4}  {area.Count(),4}  {1 - Verdict.Share(area),4:0%}  {stages.Max(stage => stage.Savings),5:0.0}  "
-                    + $"{ends.Average(end => end.Gold),9:0}  {ends.Average(end => end.Crystals),5:0}  {ends.Average(end => end.Purchases),4:0}";
+                var ends = stages.FindAll(stage => stage.First.Bout.Level == last).ConvertAll(stage => stage.First.Purse);
+                yield return $"{area.Key,4}  {area.Count(),4}  {1 - Verdict.Share(area),4:0%}  {stages.Max(stage => stage.Savings),5:0.0}"
+                    + $"  {ends.Average(end => end.Gold),9:0}  {ends.Average(end => end.Crystals),5:0}"
+                    + $"  {ends.Average(end => end.Purchases),4:0}";
             }
         }
     }

@@ -40,7 +40,9 @@ sealed class VarietyRules : TableRules
            select weapon,
     ];
 
-    /// <summary>The beast itself, its attacks and traits, and the way in which it rages. A runner fights not, and only its purse grows.</summary>
+    /// <summary>
+    /// The beast itself, its attacks and traits, and the way in which it rages. Of one that does not fight, only the purse changes.
+    /// </summary>
     static IEnumerable<object> Tricks(CMobInfoLevel beast) =>
     [
         (beast.nModel, beast.nAIManagerID),
@@ -69,7 +71,10 @@ sealed class VarietyRules : TableRules
     void CheckOrders(List<CheckedRow[]> areas)
     {
         foreach (var (last, area) in areas.Zip(areas.Skip(1)))
-            area[0].Require(!last.Select(TaskType).SequenceEqual(area.Select(TaskType)), "the area has the missions of the one before, in their order");
+        {
+            bool repeats = last.Select(TaskType).SequenceEqual(area.Select(TaskType));
+            area[0].Require(!repeats, "the area has the missions of the one before, in their order");
+        }
     }
 
     int? TaskType(CheckedRow hunt) => Data.GetTaskInfo(hunt.Int("task"))?.nType;

@@ -1,8 +1,8 @@
 namespace Zelko;
 
 /// <summary>
-/// The life bar of a boss, during its entrance or in the fight. Of several bosses it shows the one that was hurt last; an entrance, for which
-/// all others stand still, is that of the one who moves.
+/// The life bar of a boss, during its entrance or in the fight. Of several bosses it shows the one that was hurt last, and during an
+/// entrance, for which all others stand still, the one that moves.
 /// </summary>
 public class BossBar : Component
 {
@@ -43,7 +43,8 @@ public class BossBar : Component
 
         CCharBoss? chosen = null;
         foreach (var mob in scene.GetMobEnumerator())
-            if (mob is CCharBoss { isDead: false } boss && (boss.m_bActive || !m_bEntrance) && (chosen == null || boss.LastHurtAt > chosen.LastHurtAt))
+            if (mob is CCharBoss { isDead: false } boss && (boss.m_bActive || !m_bEntrance)
+                && (chosen == null || boss.LastHurtAt > chosen.LastHurtAt))
                 chosen = boss;
         return chosen;
     }
