@@ -57,6 +57,12 @@ public class BossTests : PlayTest
         Assert.Equal((kGameStatus.CutScene, "TYRANT"), (Battle.GameStatus, caption.m_Name.Text));
         Assert.Equal((true, false), Shown());
 
+        // Another's entrance would hold it up.
+        first.SetActive(false);
+        Step();
+        Assert.Equal((false, false), Shown());
+        first.SetActive(true);
+
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
         Assert.Equal((false, true), Shown());
         var second = Battle.AddMob(first.ID, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ)!;

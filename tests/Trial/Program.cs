@@ -5,7 +5,8 @@ using Zelko.Tests;
 const string DetailsFile = "artifacts/trial.txt";
 const string Usage = $"""
     tests/Trial/run [--seeds N] [--first-seed N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
-    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey.
+    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey,
+    and crossbow, rifle, shotgun, thrower and launcher: each gun alone with the blade, where it suits.
     What became of each level stands in {DetailsFile}.
     """;
 
@@ -44,6 +45,7 @@ var bouts = new CampaignForecast(data).Levels
 var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
 
 File.WriteAllLines(DetailsFile, results.GroupBy(result => result.Bout.Level).Select(level => $"{level.Key,5}  {Details(level)}"));
+File.AppendAllLines(DetailsFile, Travelogue.Lines(data, results));
 var findings = new Verdict(data, results).Findings().ToList();
 foreach (var (check, rule, found, holds) in findings)
     Console.WriteLine($"{(holds == false ? "FAILS" : ""),-5}  {check,-40}  {rule,-36}  {found}");

@@ -29,9 +29,12 @@ static class Ring
             Bot.Start().Habit = BotHabit.Named(bout.Habit)!;
 
         int mostAlive = 0;
+        List<Purse> purses = [];
         while (!Loop.QuitAsked && !IsOver(bout, battles) && Clock.Real < (bout.IsJourney ? LongestJourney : LongestBout))
         {
             Loop.Step(Frame);
+            if (purses.Count < battles.Count)
+                purses.Add(Purse.Of(app.m_GameData.m_DataCenter));
             mostAlive = Math.Max(mostAlive, app.m_GameScene?.GetMobEnumerator().Count(IsUnderCap) ?? 0);
         }
 
@@ -41,11 +44,12 @@ static class Ring
         folder.Delete(recursive: true);
         return [.. battles.DefaultIfEmpty(new(bout.Level)).Select(ResultOf)];
 
-        Result ResultOf(BattleRecord battle) => new(
+        Result ResultOf(BattleRecord battle, int index) => new(
             bout with { Level = battle.Level },
             IsWon: battle.Outcome == BattleOutcome.Won,
             IsTimedOut: battle.Outcome == BattleOutcome.None || hasRunOut,
-            battle.Seconds, battle.LowestLife, battle.HeaviestLoss, mostAlive, [.. complaints.Distinct()]);
+            battle.Seconds, battle.LowestLife, battle.HeaviestLoss, mostAlive,
+            purses.ElementAtOrDefault(index) ?? new(0, 0, 0), [.. complaints.Distinct()]);
     }
 
     static bool IsOver(Bout bout, IReadOnlyList<BattleRecord> battles) => bout.IsJourney
@@ -64,6 +68,18 @@ static class Ring
     static bool HasRunOut(iGameSceneBase battle) =>
         battle.m_TaskManager.GetTask() is { TaskTime: <= 0 } task && task.GetTaskInfo().arrFail.Contains(kTaskFail.Time);
 
+    /// <summary>Beside the blade the hunter has only the newest gun of one kind, as good as it can be by then.</summary>
+    static void TakeOneGun(iGameData data, int levelID, int kind)
+    {
+        const int Slot = 1, OtherSlot = 2;
+
+        var save = data.m_DataCenter;
+        var gun = new ExpectedKit(data, data.GetGameLevelInfo(levelID)!, save.CurCharID).NewestWeapon(kind).Single();
+        save.SetWeaponLevel(gun.ID, gun.Level);
+        save.SetSelectWeapon(Slot, gun.ID);
+        save.SetSelectWeapon(OtherSlot, iDataCenter.EmptySlot);
+    }
+
     /// <summary>Another hunter takes over the first one's level and gear, and is given the gold for their own skills.</summary>
     static void Equip(iGameData data, Bout bout)
     {
@@ -74,6 +90,8 @@ static class Ring
         forecast.PlayUpTo(kitLevel);
         save.isTutorial = true;
         save.nTutorialVillageState = iDataCenter.VillageTutorialFinished;
+        if (bout.Gun is { } kind)
+            TakeOneGun(data, bout.Level, kind);
         if (bout.Hunter == save.CurCharID)
             return;
 

@@ -7,6 +7,13 @@ static class Series
     public const string Stands = "stands", Runs = "runs", Idles = "idles", TwoBehind = "two-behind", Hunters = "hunters";
     public const string CasualJourney = "casual-journey", SlackJourney = "slack-journey";
 
+    /// <summary>The guns that a hunter takes along alone, and whether they are made for packs or for great beasts.</summary>
+    public static readonly (string Name, int Kind, bool IsForPacks)[] Guns =
+    [
+        ("crossbow", kWeaponType.Crossbow, false), ("rifle", kWeaponType.AutoRifle, false), ("shotgun", kWeaponType.ShotGun, true),
+        ("thrower", kWeaponType.HoldGun, true), ("launcher", kWeaponType.Rocket, true),
+    ];
+
     /// <summary>What is judged by the region or as a whole needs fewer seeds than what is judged level by level.</summary>
     const int FewerSeeds = 4;
 
@@ -22,6 +29,8 @@ static class Series
         bool needsNoKill = mission is kTaskType.Collect or kTaskType.Survival;
         bool isBossLevel = hasBoss && mission is kTaskType.Hunter or kTaskType.Butcher;
         int journeys = data.GetGameLevelInfo(data.m_GameLevelCenter.GetNextLevel(level.nID)) == null ? Journeys : 0;
+        var kit = new ExpectedKit(data, level, bout.Hunter);
+        var guns = Guns.Where(gun => gun.IsForPacks != hasBoss && !level.m_bLimitMelee && kit.NewestWeapon(gun.Kind).Any());
         var others = data.m_CharacterCenter.GetData().Values.Where(hunter => hunter.nID != bout.Hunter && hunter.nUnLockLevel < level.nID);
 
         (Bout Bout, int Seeds)[] plan =
@@ -36,6 +45,7 @@ static class Series
             (bout with { Series = Novice, Habit = BotHabit.Novice.Name }, bout.Area == 1 ? seeds : few),
             (bout with { Series = CasualJourney, Habit = BotHabit.Casual.Name, IsJourney = true }, journeys),
             (bout with { Series = SlackJourney, Habit = BotHabit.Slack.Name, IsJourney = true }, journeys),
+            .. guns.Select(gun => (bout with { Series = gun.Name, Habit = BotHabit.Casual.Name, Gun = gun.Kind }, few)),
             .. others.Select(hunter => (bout with { Series = Hunters, Hunter = hunter.nID }, few)),
         ];
         return plan.SelectMany(each => Enumerable.Range(firstSeed, each.Seeds).Select(seed => each.Bout with { Seed = seed }));

@@ -37,15 +37,20 @@ sealed class Verdict(iGameData data, List<Result> results)
         .. Between("Novice, area 1", series[Series.Novice].Where(result => result.Bout.Area == 1), 0.9f, 1),
         .. EachRegion("Novice", Series.Novice, least: 0.15f, inValley: 0),
         .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.6f),
+        .. Series.Guns.SelectMany(gun =>
+            Between($"Casual, {gun.Name} and blade, {(gun.IsForPacks ? "packs" : "great beasts")}", series[gun.Name], 0.8f, 1)),
     ];
 
     /// <summary>From a new save to the last level, with the kit that the bot buys on its way.</summary>
     IEnumerable<Finding> Journeys() =>
     [
-        .. Between("Casual, from a new save", series[Series.CasualJourney], 4 / 5f, 1),
-        .. Between("Slack, from a new save", series[Series.SlackJourney], 2 / 3f, 1),
-        .. EachLevel("From a new save", "at most 8 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
-            level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 8),
+        .. Between("Casual, from a new save", series[Series.CasualJourney], 0.85f, 0.97f),
+        .. Between("Slack, from a new save", series[Series.SlackJourney], 0.75f, 1),
+        .. EachLevel("From a new save", "at most 6 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
+            level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 6),
+        .. EachLevel("Casual, gold unspent after area 1", "at most 10 hunts' pay",
+            series[Series.CasualJourney].Where(hunt => hunt.Bout.Area > 1),
+            level => Stage.Of(data, level).All(stage => stage.Savings <= 10)),
     ];
 
     static int LossesInARow(IEnumerable<Result> hunts)

@@ -49,18 +49,23 @@ public static class Bestiary
         new("model_longneck", new Breed("Stego", Repertoires.LongNeck, Actor: null), 1.3f, () => new LongNeck()),
     ];
 
-    public static readonly IReadOnlyList<Creature> All = [.. Kinds, .. Kinds.Where(kind => kind.IsBoss).Select(ElderOf)];
+    public static readonly IReadOnlyList<Creature> All =
+    [
+        .. Kinds,
+        .. Kinds.Where(kind => kind.IsBoss).Select(kind => Crowned(kind, "elder", ElderCoat.Aged)),
+        Crowned(Kinds.First(kind => kind.Name == "model_tyrannosaurus_boss"), "first", _ => ElderCoat.Bleached),
+    ];
 
     public static Creature? Named(string name) => All.FirstOrDefault(creature => creature.Name == name);
 
     // No larger than its kin, whose attacks and their ranges it shares.
-    static Creature ElderOf(Creature boss) => boss with
+    static Creature Crowned(Creature boss, string title, Func<Coloring, Coloring> colors) => boss with
     {
-        Name = boss.Name + "_elder",
+        Name = $"{boss.Name}_{title}",
         Shape = () =>
         {
             var body = boss.Shape();
-            body.Coat = new ElderCoat(body.Paints);
+            body.Coat = new ElderCoat(colors(body.Paints));
             return body;
         },
     };

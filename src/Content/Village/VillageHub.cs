@@ -9,7 +9,8 @@ namespace Zelko.Content;
 public sealed record HubHouse(SceneNode Collider, SceneNode Label);
 
 /// <summary>The pieces of the village that the hub's scene works with.</summary>
-public sealed record Hub(Camera_Village Camera, IReadOnlyList<HubHouse> Houses)
+/// <param name="Crown">Hidden until the last hunt is won: then the skull over the gate wears it.</param>
+public sealed record Hub(Camera_Village Camera, IReadOnlyList<HubHouse> Houses, SceneNode Crown)
 {
     public HubHouse this[VillagePlace place] => Houses[(int)place];
 }
@@ -45,7 +46,10 @@ public static class VillageHub
         var smith = scenery.Root.GetBelow<Striker>(inactiveToo: true)!.Node;
         smith.Get<NPC_Village>()!.spark_template = SceneNode.Template(() => AnvilSparks.Build(smith));
 
-        return new(AddCamera(), [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root))]);
+        return new(
+            AddCamera(),
+            [.. Enum.GetValues<VillagePlace>().Select(place => AddHouse(place, square[place], scenery.Root))],
+            AddCrown(scenery, square[VillagePlace.Gate]));
     }
 
     /// <summary>Blurs the village behind these popups, as it is behind the shops.</summary>
@@ -87,6 +91,15 @@ public static class VillageHub
             border_min = FirstView.Y - Square.Turn - Square.Slack,
             border_max = FirstView.Y + Square.Turn + Square.Slack,
         });
+    }
+
+    static SceneNode AddCrown(Scenery scenery, Plot gate)
+    {
+        var model = new Sculpture();
+        model.Placed(Gate.SkullPlacement * gate.Placement, () => Trophies.Crown(model));
+        var crown = new SceneNode("Crown", scenery.Root) { Layer = Scenery.Layer, Active = false };
+        crown.Add(new MeshRenderer { Mesh = model.ToMesh(), SharedMaterial = scenery.Lampless });
+        return crown;
     }
 
     static HubHouse AddHouse(VillagePlace place, Plot plot, SceneNode village)

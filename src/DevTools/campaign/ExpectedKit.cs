@@ -36,7 +36,8 @@ public sealed class ExpectedKit
 
     public IReadOnlyList<KitPiece> Passives { get; }
 
-    IEnumerable<KitPiece> NewestWeapon(int[] types) => Newest(
+    /// <summary>The newest weapon of these kinds; none when the forge has none yet.</summary>
+    public IEnumerable<KitPiece> NewestWeapon(params int[] types) => Newest(
         from weapon in data.m_WeaponCenter.GetData().Values
         where weapon.Get(1) is { } first && types.Contains(first.nType)
         select (weapon.nID, weapon.m_nUnlockStageID, (Func<int, UpgradeRow?>)weapon.Get));

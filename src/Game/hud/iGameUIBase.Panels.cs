@@ -76,8 +76,8 @@ public partial class iGameUIBase
     {
         m_UIManager?.mPanelMissionComplete?.Show(show, onAdvertEnd);
 
-        // The tour goes on in the village.
-        if (IsTutorialStage)
+        // The tour goes on in the village, and after the last hunt there is no other.
+        if (IsTutorialStage || IsLastHunt)
             m_UIManager?.mNextHunt?.SetActiveWithChildren(false);
     }
 

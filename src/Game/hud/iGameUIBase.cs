@@ -36,6 +36,9 @@ public partial class iGameUIBase : Component
 
     bool IsTutorialStage => m_GameScene is { m_bTutorialStage: true };
 
+    bool IsLastHunt =>
+        m_GameScene?.CurGameLevelInfo is { } level && m_GameData.m_GameLevelCenter.GetProccess(level.nID) >= iGameLevelCenter.WholeCampaign;
+
     protected override void OnWake()
     {
         m_UIManager = HudRoot.FindHolder<kwUIManager>("HUD Root");

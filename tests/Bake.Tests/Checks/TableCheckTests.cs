@@ -47,6 +47,8 @@ public sealed class TableCheckTests : EngineTest
         ("shopdisplay/shop_weapon_bow", "display", "1,2", "2 is no weapon of this shelf"),
         ("hunterlevel/node", "gamelevellist", "1002", "a fence or eggs"),
         ("blackmarket/blackmarket", "date", "H24", "no date"),
+        ("gamelevel/gamelevel[@id=5007]", "mood", "0", "third hunt in a row with this place"),
+        ("gamelevel/gamelevel[@id=10002]", "gamewave", "100061,100062,100063", "for 10 hunts nothing has been new"),
         ("achievement/achievement", "step2", "5,3,100", "3 is no number from 1 to 2"),
     ];
 

@@ -75,6 +75,21 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void TheKeyLeadsHomeFromTheCampaignsLastHunt()
+    {
+        Hunt();
+        Data.m_GameLevelCenter.GetGroupInfo(1)!.ltLevelList = [Level];
+        Scene.FinishGame(true, -1);
+        AssertReaches(kGameStatus.GameOver, 20);
+        Assert.False(Widgets.mNextHunt!.ActiveInTree);
+
+        while (App.m_GameScene != null)
+            Tap(CControlWindows.GoOnKey);
+
+        Assert.Equal(kGameSceneEnum.Home, State.CurScene);
+    }
+
+    [Fact]
     public void TheButtonForTheNextHuntWaitsForNoCountAndStillOpensTheLoot()
     {
         Win();

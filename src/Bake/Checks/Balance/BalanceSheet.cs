@@ -6,8 +6,11 @@ sealed class BalanceSheet
     const int MostRepeatsInARow = 2, MostRepeatsInAnArea = 4;
     const int MostLevelsOffRank = 2;
 
-    /// <summary>Less, and gold would mean nothing; more, and none would be left for another hunter or a luxury.</summary>
-    const float LeastShareOfGold = 0.7f, MostShareOfGold = 0.9f;
+    /// <summary>
+    /// Less, and gold would mean nothing; more, and none would be left for another hunter or a luxury. Players who also take the
+    /// trophies' gold, sell what they do not need and repeat a lost hunt earn a third more than this sheet's.
+    /// </summary>
+    const float LeastShareOfGold = 0.7f, MostShareOfGold = 0.95f;
 
     /// <summary>The ends of the later regions, by which the early years' small sums no longer count.</summary>
     static readonly int[] Audits = [10010, 15010, 20010];

@@ -22,7 +22,7 @@ sealed class TableCheck : ContentCheck
             TableRules[] rules =
             [
                 new GearRules(), new SkillRules(), new MonsterRules(), new LevelRules(), new WaveRules(),
-                new VillageRules(), new LootRules(),
+                new VillageRules(), new LootRules(), new VarietyRules(),
             ];
             foreach (var rule in rules)
                 rule.Apply(tables, known);

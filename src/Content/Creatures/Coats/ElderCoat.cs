@@ -1,9 +1,15 @@
 namespace Zelko.Content;
 
-/// <summary>A boss that has outlived its kin: violet with age, with a crown of gold and two rows of it along the flanks.</summary>
-/// <param name="kin">The colours of its youth, which still show through.</param>
-public sealed class ElderCoat(Coloring kin) : Coat(Aged(kin))
+/// <summary>A boss that has outlived its kin, with a crown of gold and two rows of it along the flanks.</summary>
+public sealed class ElderCoat(Coloring coloring) : Coat(coloring)
 {
+    /// <summary>The last hunt's, so old that it has gone white.</summary>
+    public static readonly Coloring Bleached = new(0x8c8290, 0xe8e0d4, 0xfff6e4, 0x2c2030, 0xf0b028, Paint.Glow(0xff4020))
+    {
+        Rim = 0xffc830,
+        Armour = 0xffd860,
+    };
+
     static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
 
     public override void Adorn(Anatomy body, Sculpture model)
@@ -16,7 +22,8 @@ public sealed class ElderCoat(Coloring kin) : Coat(Aged(kin))
         AddCrown(body, model);
     }
 
-    static Coloring Aged(Coloring kin)
+    /// <summary>Violet with age, through which the colours of its youth still show.</summary>
+    public static Coloring Aged(Coloring kin)
     {
         const float Youth = 0.35f;
         Paint Violet(int hex, Paint young) => Paint.Matte(hex).Mix(young, Youth);

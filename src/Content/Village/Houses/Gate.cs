@@ -8,6 +8,9 @@ sealed class Gate : House
     const float HalfWidth = 2.9f;
 
     static readonly Paint Logs = 0x8a5c38;
+    /// <summary>From the skull's own space into the gate's.</summary>
+    public static readonly Matrix4x4 SkullPlacement = Matrix4x4.CreateRotationX(0.2f) * Site.Placement(new(-0.35f, 5, 0.15f), 1.22f, 0.5f);
+
     static readonly Vector3 TableFoot = new(-0.3f, 0, 3.3f);
 
     /// <summary>The map's colours by height: water, sand, woods and rock.</summary>
@@ -25,7 +28,7 @@ sealed class Gate : House
         yard.BothSides(() => yard.At(new(HalfWidth + 0.75f, 0, 1.9f), 0, () => FireBasket(yard)));
         model.Beam(new(-HalfWidth - 0.9f, 4.35f, 0.05f), new(HalfWidth + 0.9f, 4.35f, 0.05f), 0.21f, Logs);
         model.Beam(new(-HalfWidth - 0.3f, 3.75f, 0.1f), new(HalfWidth + 0.3f, 3.75f, 0.1f), 0.13f, Logs * 0.9f);
-        yard.Placed(Matrix4x4.CreateRotationX(0.2f) * Site.Placement(new(-0.35f, 5, 0.15f), 1.22f, 0.5f), () => Skull(yard));
+        yard.Placed(SkullPlacement, () => Skull(yard));
         yard.Shine(new(-0.6f, 4.4f, 3), AmberLight * 1.4f, 4.5f, Flicker.Fire);
         yard.At(TableFoot, 0, () => MapTable(yard));
     }

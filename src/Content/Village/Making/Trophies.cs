@@ -56,6 +56,22 @@ static class Trophies
         return model;
     }
 
+    /// <summary>The crown of an elder, as a <see cref="Skull"/> wears it.</summary>
+    public static void Crown(Sculpture model)
+    {
+        const float Radius = 0.5f, Height = 0.95f;
+
+        // No lamp of the square has been baked into it, so it brings its own light.
+        Paint gold = Paint.Glow(0xc87c14), gleam = Paint.Glow(0xf4bc38);
+        Vector3 middle = new(0, 0.4f, 0.12f);
+        model.Lathe(middle, [(Radius, 0), (Radius + 0.06f, 0.2f), (Radius - 0.04f, 0.2f)], 12, [gold, gleam]);
+        foreach (var (number, outward) in Outlines.Round(Vector3.Zero, 1, 8).Index())
+        {
+            var root = middle + outward * Radius + Vector3.UnitY * 0.15f;
+            model.Cone(root, root + outward * 0.25f + Vector3.UnitY * Height, 0.2f, number % 2 == 0 ? gleam : gold, 5);
+        }
+    }
+
     static void TeethAndHorn(Sculpture model)
     {
         foreach (var (number, way) in Shaping.Steps(0, 1, 9).Index())

@@ -208,6 +208,16 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void WhenAllIsWonTheVillageCountsHuntsInsteadOfASharePerHundred()
+    {
+        Save.SceneProccess = iGameLevelCenter.WholeCampaign;
+
+        var news = Visit(VUIEvent_EnterInfo)!.villiage_enter_info!;
+
+        Assert.Equal((true, $"ALL {Data.m_GameLevelCenter.GetLevelCount()}"), (news.all_hunts_won, news.finished_text));
+    }
+
+    [Fact]
     public void WithoutAWebAddressALinkIsNeitherShownNorFollowed()
     {
         Settings.Set(WebLinks.ForumSetting, "/bin/sh");

@@ -8,6 +8,7 @@ sealed class HubSheet : MenuSheet
     protected override (string, Action)[] States =>
     [
         ("village", () => Arrive()),
+        ("won", () => { Save.SceneProccess = 100; Arrive(); }),
         ("left", () => Face(Arrive(), hub => hub.go_forge)),
         ("right", () => Face(Arrive(), hub => hub.go_blackmarket)),
         ("bonus", () => Open<Scene_MainMenu>()),

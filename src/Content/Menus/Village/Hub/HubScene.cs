@@ -9,7 +9,7 @@ static class HubScene
     static void LayOut()
     {
         var village = VillageHub.Build();
-        var scene = new Scene_MainMenu { camera_village = village.Camera };
+        var scene = new Scene_MainMenu { camera_village = village.Camera, go_crown = village.Crown };
         var screen = MenuScreen.Begin(scene);
         screen.Place(new VUIMoveEx { size = MenuScreen.Size, minX = 5, minY = 5, wheelStep = new(28, 0) }, "Village", z: Band.Backdrop)
             .Calls(scene, nameof(scene.VUIEvent_CameraMove));
@@ -77,7 +77,7 @@ static class HubScene
             .Calls(scene, nameof(scene.VUIEvent_ClickBtnCoop));
         ways.Slab("chip", 0, ChipY, 88, 13);
         scene.label_finished = ways.Label("", -10, ChipY, 8, Tones.Gold, Pivot.Right).Fitted(30);
-        ways.Text("EXPLORED", -7, ChipY, 8, pivot: Pivot.Left);
+        scene.label_finished_unit = ways.Label("", -7, ChipY, 8, pivot: Pivot.Left);
         return ways.Button(Purpose.Main, "HUNT", HuntSize, sign: "sign.map").Calls(scene, nameof(scene.VUIEvent_Map));
     }
 

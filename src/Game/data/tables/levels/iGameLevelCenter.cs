@@ -5,6 +5,9 @@ public partial class iGameLevelCenter : iBaseCenter
 {
     const int NotFound = -1;
 
+    /// <summary>The percentage that is done with the last level.</summary>
+    public const float WholeCampaign = 100;
+
     readonly OrderedDictionary<int, GameLevelInfo> m_dictGameLevelInfo = [];
     readonly OrderedDictionary<int, GameLevelGroupInfo> m_dictGameLevelGroupInfo = [];
 
@@ -29,7 +32,7 @@ public partial class iGameLevelCenter : iBaseCenter
 
     /// <summary>The percentage of the campaign that is done with a level; -1 when it is not in it.</summary>
     public float GetProccess(int nLevelID) =>
-        GetLevelIndex(nLevelID) is >= 0 and var position ? (position + 1) * 100f / GetLevelCount() : NotFound;
+        GetLevelIndex(nLevelID) is >= 0 and var position ? (position + 1) * WholeCampaign / GetLevelCount() : NotFound;
 
     /// <summary>The level with a number in the campaign, from 1; -1 when there is none.</summary>
     public int GetLevelBySeq(int nSeq) => nSeq < 1 ? NotFound : Campaign.Skip(nSeq - 1).FirstOrDefault(NotFound);

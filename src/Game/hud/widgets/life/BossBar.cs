@@ -1,6 +1,9 @@
 namespace Zelko;
 
-/// <summary>The life bar of a boss, during its entrance or in the fight. Of several bosses it shows the one that was hurt last.</summary>
+/// <summary>
+/// The life bar of a boss, during its entrance or in the fight. Of several bosses it shows the one that was hurt last, and during an
+/// entrance, for which all others stand still, the one that moves.
+/// </summary>
 public class BossBar : Component
 {
     static readonly Vector4 LifeColor = Colors.Hex(0xee3a24);
@@ -40,7 +43,8 @@ public class BossBar : Component
 
         CCharBoss? chosen = null;
         foreach (var mob in scene.GetMobEnumerator())
-            if (mob is CCharBoss { isDead: false } boss && (chosen == null || boss.LastHurtAt > chosen.LastHurtAt))
+            if (mob is CCharBoss { isDead: false } boss && (boss.m_bActive || !m_bEntrance)
+                && (chosen == null || boss.LastHurtAt > chosen.LastHurtAt))
                 chosen = boss;
         return chosen;
     }

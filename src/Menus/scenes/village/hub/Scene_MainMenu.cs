@@ -19,7 +19,12 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
         Event.VUIEvent_EnterInfo,
     ];
 
-    public VUILabel label_finished;
+    /// <summary>How far the campaign has come, and what that is counted in.</summary>
+    public VUILabel label_finished, label_finished_unit;
+
+    /// <summary>What the village puts up when no hunt is left.</summary>
+    public SceneNode go_crown;
+
     public VUIButtonClick btn_coop;
 
     /// <summary>The glows behind the two ways to a hunt.</summary>
@@ -143,7 +148,8 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
 
     void SetNews(VUIVilliageEnterInfo news)
     {
-        label_finished.Text = news.finished_text;
+        (label_finished.Text, label_finished_unit.Text) = (news.finished_text, news.all_hunts_won ? "HUNTS WON" : "EXPLORED");
+        go_crown.Active = news.all_hunts_won;
         go_camp.SetSign(news.equip_sign);
         go_forge.SetSign(news.forge_sign);
         go_skill.SetSign(news.skill_sign);

@@ -18,6 +18,7 @@ public sealed class VUIOptionInfo
 public sealed class VUIVilliageEnterInfo
 {
     public string finished_text = "";
+    public bool all_hunts_won;
     public List<VUIUnlockInfo>? unlock_list;
 
     /// <summary>What has been unlocked, by its notice.</summary>
