@@ -56,7 +56,7 @@ public sealed record ServerOptions
             options = (pair is [_, { Length: > 0 } value] ? option.Take(options, value) : null)
                 ?? throw new StartFailure($"{option.Name} needs {option.Value}");
         }
-        return options.Certificate is null == options.Key is null ? options : throw new StartFailure("--cert and --key go together");
+        return (options.Certificate == null) == (options.Key == null) ? options : throw new StartFailure("--cert and --key go together");
     }
 
     static int? PortOf(string text) => ushort.TryParse(text, NumberStyles.None, null, out ushort port) ? port : null;

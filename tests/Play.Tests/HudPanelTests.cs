@@ -94,7 +94,7 @@ public class HudPanelTests : PlayTest
     static IEnumerable<SceneNode> PanelsOf(kwUIManager hud) =>
         from anchor in hud.mParent.Children
         from panel in anchor.Name.StartsWith("_Anchor") && anchor != hud.mAchorCenter ? anchor.Children : [anchor]
-        where panel.ActiveInTree && panel.Get<kwUIScreenTip>() is null && BodiesOf(panel).Any()
+        where panel.ActiveInTree && panel.Get<kwUIScreenTip>() == null && BodiesOf(panel).Any()
         select panel;
 
     /// <summary>What a panel's widgets cover, without the ink and the shadow round them.</summary>

@@ -51,7 +51,7 @@ public class NewPlayerTests : PlayTest
     [Fact]
     public void ATipOnAWeaponWaitsUntilThePlayerOwnsItsLike()
     {
-        var launcher = Data.m_WeaponCenter.GetData().Keys.Last(id => Data.GetWeaponInfo(id, 1)!.nType == kWeaponType.Rocket);
+        int launcher = Data.m_WeaponCenter.GetData().Keys.Last(id => Data.GetWeaponInfo(id, 1)!.nType == kWeaponType.Rocket);
         static bool HasRocketTip() => iGameLoadUI.FittingTips(Data).Exists(tip => tip.sDesc.Contains("rocket"));
         Assert.False(HasRocketTip());
 

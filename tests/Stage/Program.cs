@@ -14,7 +14,7 @@ if (args.Length == 0 || !sheets.TryGetValue(args[0], out var chosen))
 
 GameContent.Register();
 using var window = Window.Open(new("Stage", Hidden: true), out string problem);
-if (window is null)
+if (window == null)
 {
     Console.Error.WriteLine(problem);
     return 1;

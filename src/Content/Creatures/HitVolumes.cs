@@ -56,7 +56,7 @@ static class HitVolumes
     static void AddBossLimbs(Figure figure)
     {
         var body = figure.Body;
-        foreach (var pair in body.Tail.Chunk(2))
+        foreach (int[] pair in body.Tail.Chunk(2))
             AddAlong(figure, Tail, pair[0], body.Trunk, pair.Contains);
 
         foreach (var leg in body.Legs.Where(leg => leg.Side > 0))
@@ -75,7 +75,7 @@ static class HitVolumes
     static void AddWings(Figure figure)
     {
         var body = figure.Body;
-        var wing = Anatomy.JointsOf(body.Arm!);
+        int[] wing = Anatomy.JointsOf(body.Arm!);
         var (shoulder, wrist, knuckle) = (body.Skeleton[wing[0]].Rest, body.Skeleton[wing[2]].Rest, body.Skeleton[wing[3]].Rest);
         float chord = wrist.X * (body.Carriage == Carriage.WingWalker ? 0.35f : 0.7f);
         (int Joint, Vector3 From, Vector3 To)[] panels = !figure.Creature.IsBoss

@@ -5,5 +5,5 @@ sealed class CarriedPlace : Component
 {
     public Vector3 Offset;
 
-    protected override void OnLate() => Node.LocalPosition = Node.Parent?.Parent is null ? Vector3.Zero : Offset;
+    protected override void OnLate() => Node.LocalPosition = Node.Parent?.Parent == null ? Vector3.Zero : Offset;
 }

@@ -24,7 +24,7 @@ public sealed class Turntable : Component
         var model = Exhibit(template);
         var bounds = StudioSet.Measure(model);
         camera.Node.Add(new Turntable { camera = camera, model = model, bounds = bounds });
-        if (clip is null)
+        if (clip == null)
             return true;
         if (model.GetBelow<Animation>() is not { } animation || !animation.Has(clip))
             return false;

@@ -52,7 +52,7 @@ public sealed class iRoomUI : Component
 
     public void StartGame(int nGameLevel)
     {
-        if (App.m_GameData.GetGameLevelInfo(nGameLevel) is null || Net.GetCurRoom() is not { UserCount: >= FewestPlayers })
+        if (App.m_GameData.GetGameLevelInfo(nGameLevel) == null || Net.GetCurRoom() is not { UserCount: >= FewestPlayers })
             return;
 
         Net.MutiplyState = kMutiplyState.ReadyToPlay;

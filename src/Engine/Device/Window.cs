@@ -134,7 +134,7 @@ public sealed class Window : IDisposable
     /// <summary>The scene as it stands, at the screen's size and with smooth edges, whatever the window's own size.</summary>
     public Texture Photograph()
     {
-        if (film is null || (film.PixelWidth, film.PixelHeight) != (Screen.Width, Screen.Height))
+        if (film == null || (film.PixelWidth, film.PixelHeight) != (Screen.Width, Screen.Height))
             film = new(Screen.Width, Screen.Height) { Oversampling = 2 };
         return painter.Photograph(film).Resized(Screen.Width, Screen.Height);
     }

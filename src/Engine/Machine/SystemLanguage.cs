@@ -40,7 +40,7 @@ public static class SystemLanguage
 
     static string WindowsLocale()
     {
-        var letters = new char[LongestLocale];
+        char[] letters = new char[LongestLocale];
         int lengthWithEnd = GetUserDefaultLocaleName(letters, letters.Length);
         return new(letters, 0, Math.Max(lengthWithEnd - 1, 0));
     }

@@ -91,7 +91,7 @@ public sealed partial class SceneNode
 
     internal void Attach(Component component)
     {
-        Trace.Assert(component.Node is null, "a component belongs to one node");
+        Trace.Assert(component.Node == null, "a component belongs to one node");
         component.Node = this;
         components = [.. components, component];
         if (!Alive)

@@ -7,7 +7,7 @@ public sealed class Picture : Widget
 
     public override void WriteQuads(IQuads quads)
     {
-        if (Texture is null)
+        if (Texture == null)
             return;
 
         Material.MainTexture = Texture;

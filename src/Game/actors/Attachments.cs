@@ -14,7 +14,7 @@ static class Attachments
     /// <summary>Hangs a copy of the template on the bone; nothing when either is missing.</summary>
     public static SceneNode? HangCopy(SceneNode? template, SceneNode? bone, Quaternion? localRotation = null)
     {
-        if (template is null || bone is null)
+        if (template == null || bone == null)
             return null;
 
         var copy = template.Copy(bone.Position);

@@ -70,7 +70,7 @@ public sealed class MobCrowd
             Array.Resize(ref members, count * 2);
 
         var print = Footprint.Of(mob);
-        var weight = print.Radius * print.Radius * (mob.m_curTask is doMoveToTask { IsShouldering: true } ? ShoulderingWeight : 1);
+        float weight = print.Radius * print.Radius * (mob.m_curTask is doMoveToTask { IsShouldering: true } ? ShoulderingWeight : 1);
         members[count++] = new Member
         {
             Mob = mob,
@@ -83,15 +83,15 @@ public sealed class MobCrowd
     // A battle has some dozens of monsters, for which comparing all pairs is faster than any index.
     void MeasureOverlaps()
     {
-        for (var first = 0; first < count; first++)
-            for (var second = first + 1; second < count; second++)
+        for (int first = 0; first < count; first++)
+            for (int second = first + 1; second < count; second++)
                 Part(ref members[first], ref members[second], second);
     }
 
     static void Part(ref Member a, ref Member b, int seed)
     {
         var offset = b.Print.Root - a.Print.Root;
-        var lightness = a.Lightness + b.Lightness;
+        float lightness = a.Lightness + b.Lightness;
         if (lightness == 0 || Math.Abs(offset.Y) > Headroom || Maths.Flat(offset).Length() >= a.Print.Extent + b.Print.Extent)
             return;
 
@@ -109,7 +109,7 @@ public sealed class MobCrowd
     static Vector3 Intrusion(Footprint body, Footprint other, Vector3 aside)
     {
         var deepest = Vector3.Zero;
-        foreach (var share in (ReadOnlySpan<float>)[0, 0.35f, 0.7f, 1])
+        foreach (float share in (ReadOnlySpan<float>)[0, 0.35f, 0.7f, 1])
         {
             var (middle, radius) = body.NearestTo(Vector3.Lerp(body.Root, body.Jaws, share));
             deepest = Longer(deepest, WayOut(middle, radius, other, aside));
@@ -149,7 +149,7 @@ public sealed class MobCrowd
 
     void MakeRoom(float deltaTime)
     {
-        var share = Math.Min(Stiffness * deltaTime, LargestShare);
+        float share = Math.Min(Stiffness * deltaTime, LargestShare);
         foreach (ref var member in members.AsSpan(0, count))
             if (!Maths.Near(member.Shove, Vector3.Zero))
                 Shove(member.Mob, Maths.MoveToward(Vector3.Zero, member.Shove * share, FastestShove * deltaTime));

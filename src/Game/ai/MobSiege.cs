@@ -24,7 +24,7 @@ public static class MobSiege
             return;
 
         var flank = target + Bearing.Turned(approach, swing / 2) * FlankingDistance;
-        var room = Footing.PathRadius(mob);
+        float room = Footing.PathRadius(mob);
         if (Math.Abs(swing) > FlankingAngle && Navigation.IsClear(path[^2], flank, room) && Navigation.IsClear(flank, path[^1], room))
             path.Insert(path.Count - 1, flank);
     }
@@ -32,15 +32,15 @@ public static class MobSiege
     /// <summary>Looks left and right in turn, and when the ring round the target is full, along the next one out.</summary>
     static (Vector3 Place, float Swing)? FindPlace(iGameSceneBase scene, CCharMob mob, Vector3 target, Vector3 approach)
     {
-        var width = 2 * Footprint.BodyRadius(mob) + Elbowroom;
-        var firstSide = mob.UID % 2 == 0 ? 1 : -1;
-        for (var ring = 0; ring < Rings; ring++)
+        float width = 2 * Footprint.BodyRadius(mob) + Elbowroom;
+        int firstSide = mob.UID % 2 == 0 ? 1 : -1;
+        for (int ring = 0; ring < Rings; ring++)
         {
-            var radius = approach.Length() + ring * (width - Elbowroom / 2);
-            var step = width / radius * Maths.ToDegrees;
-            for (var index = 0; index <= 2 * PlacesPerSide && (index + 1) / 2 * step <= WidestSwing; index++)
+            float radius = approach.Length() + ring * (width - Elbowroom / 2);
+            float step = width / radius * Maths.ToDegrees;
+            for (int index = 0; index <= 2 * PlacesPerSide && (index + 1) / 2 * step <= WidestSwing; index++)
             {
-                var swing = (index + 1) / 2 * step * (index % 2 == 0 ? -firstSide : firstSide);
+                float swing = (index + 1) / 2 * step * (index % 2 == 0 ? -firstSide : firstSide);
                 var place = target + Bearing.Turned(Maths.Normal(approach), swing) * radius;
                 if (Navigation.Clearance(place) >= Footing.PathRadius(mob) && IsFree(scene, mob, place))
                     return (place, swing);
@@ -51,14 +51,14 @@ public static class MobSiege
 
     static bool IsFree(iGameSceneBase scene, CCharMob mob, Vector3 place)
     {
-        var radius = Footprint.BodyRadius(mob);
+        float radius = Footprint.BodyRadius(mob);
         foreach (var other in scene.GetMobEnumerator())
         {
             if (other == mob || other.isDead)
                 continue;
 
             var claim = other is { m_curTask: doMoveToTask, m_ltPath: [.., var end] } ? end : other.Pos;
-            var room = radius + Footprint.BodyRadius(other);
+            float room = radius + Footprint.BodyRadius(other);
             if (Maths.Flat(claim - place).LengthSquared() < room * room)
                 return false;
         }

@@ -15,7 +15,7 @@ public class ParallelTask : CompositeTask
 
     public override void OnEnter(object? input)
     {
-        for (var index = 0; index < Composite.GetChildCount(); index++)
+        for (int index = 0; index < Composite.GetChildCount(); index++)
         {
             if (index == m_BehaviorList.Count)
                 m_BehaviorList.Add(new Behavior());
@@ -26,7 +26,7 @@ public class ParallelTask : CompositeTask
     public override kTreeRunStatus OnUpdate(object? input, float deltaTime)
     {
         var result = kTreeRunStatus.Executing;
-        var anyExecuting = false;
+        bool anyExecuting = false;
         foreach (var runner in m_BehaviorList)
         {
             result = runner.Update(input, deltaTime);

@@ -43,7 +43,7 @@ public partial class CWeaponBase
         Scene.AddDamageText(damage.Amount, position, damage.Critical);
         Scene.AddHitEffect(position, Vector3.UnitZ, style.Blood);
 
-        var total = RunFunctions(hunter, mob, position, direction, damage.Amount);
+        float total = RunFunctions(hunter, mob, position, direction, damage.Amount);
         WeaponDamage.Report(Scene, hunter, mob, total, toArmour: false);
         if (mob.IsFelled && !wasFelled)
             WeaponDamage.GrantExperience(Scene, hunter, mob, position);
@@ -122,7 +122,7 @@ public partial class CWeaponBase
         var right = hunter.Node.Right;
         float lane = Math.Max(Vector3.Dot(Aim(hunter).Origin - hunter.Pos, right), 0);
         var bearing = Maths.Flat(offset) - right * Math.Clamp(Vector3.Dot(offset, right), 0, lane);
-        var ahead = Vector3.Dot(hunter.Dir2D, Maths.Normal(bearing));
+        float ahead = Vector3.Dot(hunter.Dir2D, Maths.Normal(bearing));
         return IsPointBlank(reach, offset) ? ahead > 0 : ahead >= MathF.Cos(sector / 2 * Maths.ToRadians);
     }
 }

@@ -100,7 +100,7 @@ public partial class CWeaponBase
     /// <summary>Plays the attack clip fast enough to end within the shot interval, and gives its play time.</summary>
     protected float PlayRecoilWithinInterval(CCharPlayer hunter)
     {
-        var length = hunter.GetActionLen(kAnimEnum.Attack);
+        float length = hunter.GetActionLen(kAnimEnum.Attack);
         return PlayRecoil(hunter, length > m_fFireInterval && m_fFireInterval > 0 ? length / m_fFireInterval : 1);
     }
 

@@ -91,7 +91,7 @@ public partial class CWeaponBase
 
         if (m_nBulletNumMax == 0 && Row.nType != kWeaponType.Melee)
         {
-            var bonus = hunter?.Property?.GetValue(kProEnum.All_Capacity) ?? 0;
+            float bonus = hunter?.Property?.GetValue(kProEnum.All_Capacity) ?? 0;
             m_nBulletNum = m_nBulletNumMax = (int)(Row.nCapacity * (100 + bonus) / 100);
         }
 

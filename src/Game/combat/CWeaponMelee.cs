@@ -56,8 +56,8 @@ public sealed class CWeaponMelee : CWeaponBase
             return;
 
         NoteShot(hunter);
-        var swingTime = PlayRecoilWithinInterval(hunter);
-        var moment = 0f;
+        float swingTime = PlayRecoilWithinInterval(hunter);
+        float moment = 0f;
         if (!Row.GetAtkModeValue(2, ref moment))
             return;
 
@@ -100,7 +100,7 @@ public sealed class CWeaponMelee : CWeaponBase
         if (m_Crescents.Get(CrescentTime) is not { } crescent)
             return;
 
-        var comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
+        bool comesBack = hunter.CurMixAnim is >= kAnimEnum.Melee_Attack2 and <= kAnimEnum.Melee_Attack2_Right;
         crescent.SetParent(hunter.Node);
         crescent.Rotation = Maths.Euler(0, Maths.Yaw(hunter.Dir2D), comesBack ? 180 - CrescentLean : CrescentLean);
         crescent.Position = hunter.Pos + Vector3.UnitY * CrescentHeight;

@@ -21,8 +21,8 @@ public sealed class CWeaponShoot : CWeaponBase
 
         PlayRecoil(hunter);
         var aim = Aim(hunter);
-        var range = ModeValue(0, EndlessRange);
-        var landed = FindMark(hunter, aim, range, out var hit);
+        float range = ModeValue(0, EndlessRange);
+        bool landed = FindMark(hunter, aim, range, out var hit);
 
         // A shot into the sky is seen and heard like any other, or the weapon would seem to jam whenever it misses a flyer.
         var end = landed ? hit.Point : aim.At(Math.Min(range, TracerLengthOfMiss));

@@ -16,7 +16,7 @@ public sealed class CWeaponShotgun : CWeaponBase
             return;
 
         PlayRecoilWithinInterval(hunter);
-        var range = ModeValue(0, EndlessRange);
+        float range = ModeValue(0, EndlessRange);
         var aim = Aim(hunter);
         if (Crosshair.Meets(aim, hunter, range, RayMask.Visible, out var hit))
             Scene.AddHitEffect(hit.Point, hit.Normal, Row.nHit);
@@ -29,7 +29,7 @@ public sealed class CWeaponShotgun : CWeaponBase
     protected override void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction)
     {
         // The row's effect is a spray of pellets for walls; a body shows a single impact of the same element.
-        var impact = Row.nHit switch
+        int impact = Row.nHit switch
         {
             PrefabPath.hit_shotgun_fire => PrefabPath.hit_fire,
             PrefabPath.hit_shotgun_flash => PrefabPath.hit_flash,

@@ -37,7 +37,7 @@ public struct Fall
 
         // The body may glide or be flung while it falls, and the ground is not level.
         m_fFloorHeight = m_bThroughSky ? IslandHeight() : Footing.FloorHeight(m_Body.Position) ?? m_fFloorHeight;
-        var height = Math.Max(m_Body.Position.Y + m_fSpeedYInt * deltaTime, m_fFloorHeight);
+        float height = Math.Max(m_Body.Position.Y + m_fSpeedYInt * deltaTime, m_fFloorHeight);
         m_Body.Position = m_Body.Position with { Y = height };
         m_fSpeedYInt += m_fSpeedYAcc * deltaTime;
         m_bFall = height > m_fFloorHeight;

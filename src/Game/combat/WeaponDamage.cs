@@ -12,8 +12,8 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
     /// <summary>The attacker's damage with the critical roll and, if asked for, the target's weakness to the element.</summary>
     public static WeaponDamage Roll(CCharBase attacker, CCharBase target, CWeaponInfoLevel weapon, bool withElement)
     {
-        var amount = attacker.CalcWeaponDamage(weapon);
-        var critical = attacker.CalcCritical(weapon) > Chance.Float(1, 100);
+        float amount = attacker.CalcWeaponDamage(weapon);
+        bool critical = attacker.CalcCritical(weapon) > Chance.Float(1, 100);
         if (critical)
             amount *= 1 + attacker.CalcCriticalDmg(weapon) / 100;
         if (withElement)
@@ -43,7 +43,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
         if (killed.GetMobInfo() is not { } row)
             return;
 
-        var experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
+        int experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
         experience = iGameLogic.RaiseBy(hunter, kProEnum.Char_IncreaseExp, experience);
         hunter.AddExp(experience);
         scene.AddExpText(experience, position);

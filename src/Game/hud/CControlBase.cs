@@ -47,7 +47,7 @@ public abstract class CControlBase
         if (m_GameUI is not { UIManager: { } hud } facade)
             return;
 
-        if (trigger is not null)
+        if (trigger != null)
             facade.GetEventRegister(trigger).RegisterOnPress(pressed => Remember(m_Pull, pressed));
         if (hud.mSkill is { } skill)
             facade.GetEventRegister(skill.Node).RegisterOnClick(() => Remember(m_Cast, true));
@@ -113,14 +113,14 @@ public abstract class CControlBase
     /// <summary>Turns the camera by degrees, and with it a hunter who is able to aim.</summary>
     public static void Turn(iCameraTrail? camera, CCharUser? user, float yaw, float pitch)
     {
-        if (camera is null)
+        if (camera == null)
             return;
 
         if (yaw != 0)
             camera.Yaw(yaw);
         if (pitch != 0)
             camera.Pitch(pitch);
-        if (user is null || !user.IsCanAim())
+        if (user == null || !user.IsCanAim())
             return;
 
         if (yaw != 0)

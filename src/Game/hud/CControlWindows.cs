@@ -76,7 +76,7 @@ public class CControlWindows : CControlBase
         }
 
         user.MoveByCompass(move.X, move.Y);
-        if (m_Camera is not null)
+        if (m_Camera != null)
             AimAtCrosshair(m_Camera, user);
     }
 

@@ -10,8 +10,8 @@ static class HudRoot
     {
         var root = Scenes.Find(rootName);
         var holder = root?.Get<T>();
-        if (holder is null)
-            Log.Error(root is null ? "cant find HUD Root" : "cant find kwUIManager");
+        if (holder == null)
+            Log.Error(root == null ? "cant find HUD Root" : "cant find kwUIManager");
         return holder;
     }
 

@@ -11,7 +11,7 @@ static class WeaponSlots
         for (int distance = 1; distance < Count; distance++)
         {
             int candidate = (slot + direction * distance + Count) % Count;
-            if (state.GetWeapon(candidate) is not null)
+            if (state.GetWeapon(candidate) != null)
                 return candidate;
         }
         return slot;

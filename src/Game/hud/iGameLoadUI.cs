@@ -25,7 +25,7 @@ public class iGameLoadUI : Component
 
     protected override void OnStart()
     {
-        if (m_UIManager is not null)
+        if (m_UIManager != null)
             HudRoot.ScaleAnchors(m_UIManager.mParent);
 
         var app = iGameApp.GetInstance();

@@ -18,7 +18,7 @@ public partial class iGameUIBase
 
     public void ShowGameUI()
     {
-        if (m_UIManager is null)
+        if (m_UIManager == null)
             return;
 
         ShowHuntWidgets(m_UIManager, true);
@@ -32,7 +32,7 @@ public partial class iGameUIBase
 
     public void HideGameUI()
     {
-        if (m_UIManager is null)
+        if (m_UIManager == null)
             return;
 
         ShowHuntWidgets(m_UIManager, false);
@@ -114,7 +114,7 @@ public partial class iGameUIBase
         }
 
         m_nCurWeaponType = weaponType;
-        if (m_UIAimCross is null && s_dictAimCross.TryGetValue(weaponType, out string? template))
+        if (m_UIAimCross == null && s_dictAimCross.TryGetValue(weaponType, out string? template))
             m_UIAimCross =
                 HudRoot.Instantiate(PrefabManager.Get(TemplateFolder + template), m_UIManager?.mAchorCenter)?.Get<kwUIAimCross>();
         m_UIAimCross?.Initialize(precision);

@@ -90,7 +90,7 @@ public partial class iGameUIBase
 
     public kwLifeBarHUD? CreateLifeBar(CCharBase? monster)
     {
-        if (monster is null)
+        if (monster == null)
             return null;
 
         RemoveLifeBar(monster.UID);

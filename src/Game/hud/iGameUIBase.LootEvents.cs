@@ -29,7 +29,7 @@ public partial class iGameUIBase
             return;
 
         PlaySound("UI_Material_get");
-        if (Enumerable.Range(0, iMacroDefine.GainMaterialFromGameMax).All(slot => GetLoot(slot) is null))
+        if (Enumerable.Range(0, iMacroDefine.GainMaterialFromGameMax).All(slot => GetLoot(slot) == null))
             LeaveWithLoot(panel);
     }
 

@@ -93,7 +93,7 @@ public partial class iGameUIBase
     void RegisterClicks(params ReadOnlySpan<(SceneNode? Button, kwUIEventRegister.OnClickFunc Handler)> wires)
     {
         foreach (var (button, handler) in wires)
-            if (button is not null)
+            if (button != null)
                 GetEventRegister(button).RegisterOnClick(handler);
     }
 }

@@ -42,7 +42,7 @@ public partial class iGameUIBase : Component
     protected override void OnWake()
     {
         m_UIManager = HudRoot.FindHolder<kwUIManager>("HUD Root");
-        if (m_UIManager is null)
+        if (m_UIManager == null)
             return;
 
         ShowSkipUI(false);
@@ -89,7 +89,7 @@ public partial class iGameUIBase : Component
 
     CPoolManage? CreatePool(string template, int count)
     {
-        if (m_UIManager is null || mPreLoadNode is null)
+        if (m_UIManager == null || mPreLoadNode == null)
             return null;
 
         var pool = new CPoolManage();
@@ -122,7 +122,7 @@ public partial class iGameUIBase : Component
     /// <summary>Builds the mission panel anew for the level's task.</summary>
     public void InitTaskUI()
     {
-        if (m_GameTaskUIPlane is null || m_GameScene?.m_TaskManager?.GetTask() is not { } task)
+        if (m_GameTaskUIPlane == null || m_GameScene?.m_TaskManager?.GetTask() is not { } task)
             return;
 
         m_GameTaskUIPlane.Clear();

@@ -57,7 +57,7 @@ public sealed partial class CGameNetManager
 
     public void SearchRoom()
     {
-        if (m_curRoom is not null)
+        if (m_curRoom != null)
             return;
 
         Facade.HasAskedToLeave = false;
@@ -103,7 +103,7 @@ public sealed partial class CGameNetManager
 
     public void SetRoomComment(string? sComment)
     {
-        if (sComment is not null && m_curRoom is { } room)
+        if (sComment != null && m_curRoom is { } room)
             Facade.SetRoomComment(room.Id, sComment);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class CGameNetManager
     {
         var value = new BodyReader(room?.GetVariable(VNetRoomVarType.RoomRight));
         (nHunterLevel, bLimit) = (value.Int("hunterlvl"), value.Bool("limithunterlvl"));
-        return room is not null;
+        return room != null;
     }
 
     void OnRoomList(List<VNetRoom> rooms)
@@ -175,7 +175,7 @@ public sealed partial class CGameNetManager
 
     void OnEnterRoom(VNetRoom? room)
     {
-        if (room is null || GetMe() is not { } me)
+        if (room == null || GetMe() is not { } me)
             return;
 
         if (room.IsGaming)
@@ -191,7 +191,7 @@ public sealed partial class CGameNetManager
 
         // A room that names a level which this game lacks could never be started.
         var info = new CRoomVarInfo();
-        bool hasLevel = UnPackComment(room.Commnet, info) && App.m_GameData.GetGameLevelInfo(info.m_nGameLevel) is not null;
+        bool hasLevel = UnPackComment(room.Commnet, info) && App.m_GameData.GetGameLevelInfo(info.m_nGameLevel) != null;
         m_nCurRoomGameLevelID = hasLevel ? info.m_nGameLevel : 0;
         Accepter.OnMsg_LOBBY_ENTER(me);
     }
@@ -256,7 +256,7 @@ public sealed partial class CGameNetManager
 
     void OnRoomMasterChange(VNetUser? master)
     {
-        if (master is null || m_curRoom is not { } room)
+        if (master == null || m_curRoom is not { } room)
             return;
 
         Log.Info($"new master is {master.Name}");

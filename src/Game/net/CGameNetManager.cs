@@ -65,10 +65,10 @@ public sealed partial class CGameNetManager : Component
     }
 
     /// <summary>Whether there is a connection to the room server, as there also is in the lobby.</summary>
-    public bool IsConnected() => Connection is not null;
+    public bool IsConnected() => Connection != null;
 
     /// <summary>Whether there are others to play with: a battle is shared exactly when this holds at its start.</summary>
-    public bool IsInRoom() => m_curRoom is not null && IsConnected();
+    public bool IsInRoom() => m_curRoom != null && IsConnected();
 
     public bool IsLogin() => m_bLogined;
 
@@ -133,11 +133,11 @@ public sealed partial class CGameNetManager : Component
     void OnConnectionEnded(string? complaint)
     {
         m_bLogined = false;
-        if (m_curRoom is not null)
+        if (m_curRoom != null)
             ReturnToLobby(complaint);
         ForgetRoom();
         CMirexCollectManager.GetInstance().SendQuitCoop();
-        ConnectionEnded?.Invoke(complaint is not null);
+        ConnectionEnded?.Invoke(complaint != null);
     }
 
     static void ReturnToLobby(string? complaint)
@@ -150,7 +150,7 @@ public sealed partial class CGameNetManager : Component
         }
 
         App.EnterScene(kGameSceneEnum.MutipyHome);
-        if (complaint is null)
+        if (complaint == null)
             return;
 
         CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");

@@ -30,7 +30,7 @@ public sealed class CGameNetSender
 
         // One whose profile has not arrived yet would be a hunter that nobody else sees.
         List<nmsg_game_enter.player_pos> starts = [];
-        foreach (var user in room.UserList.Where(user => CGameNetManager.GetInstance().GetNetUserInfo(user.Id) is not null))
+        foreach (var user in room.UserList.Where(user => CGameNetManager.GetInstance().GetNetUserInfo(user.Id) != null))
         {
             var position = births.GetRandom()?.GetRandom2D() ?? Vector3.UnitY * level.fNavPlane;
             starts.Add(new(user.Id, MyUtils.GetUID(), "", position, -Maths.Normal(position)));

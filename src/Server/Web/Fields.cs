@@ -42,7 +42,7 @@ sealed class Fields(byte[] json)
     {
         try
         {
-            T value = read();
+            var value = read();
             return rule(value) ? value : throw Malformed();
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)

@@ -20,7 +20,7 @@ public sealed class PacketCutter(HeaderCipher cipher)
     {
         if (IsBroken)
             return null;
-        if (packet is null && Fill(header, ref received))
+        if (packet == null && Fill(header, ref received))
             Begin();
         if (packet is not { } whole || !Fill(whole.Bytes, ref received))
             return null;

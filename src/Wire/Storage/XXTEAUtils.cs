@@ -23,7 +23,7 @@ public static class XXTEAUtils
         if (Data.Length == 0)
             return null;
 
-        var block = ToWords(Data, (Data.Length + WordSize - 1) / WordSize + 1);
+        uint[] block = ToWords(Data, (Data.Length + WordSize - 1) / WordSize + 1);
         block[^1] = (uint)Data.Length;
         return ToBytes(InnerEncrypt(block, ToWords(Key, KeyWords)));
     }
@@ -36,7 +36,7 @@ public static class XXTEAUtils
         if (Data.Length % WordSize != 0)
             return null;
 
-        var block = InnerDecrypt(ToWords(Data, Data.Length / WordSize), ToWords(Key, KeyWords));
+        uint[] block = InnerDecrypt(ToWords(Data, Data.Length / WordSize), ToWords(Key, KeyWords));
         long length = block[^1];
         long room = Data.Length - WordSize;
         return length > room - WordSize && length <= room ? ToBytes(block)[..(int)length] : null;
@@ -80,7 +80,7 @@ public static class XXTEAUtils
     static uint[] ToWords(byte[] bytes, int count)
     {
         Array.Resize(ref bytes, count * WordSize);
-        var words = new uint[count];
+        uint[] words = new uint[count];
         for (int i = 0; i < count; i++)
             words[i] = BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(i * WordSize));
         return words;
@@ -88,7 +88,7 @@ public static class XXTEAUtils
 
     static byte[] ToBytes(uint[] words)
     {
-        var bytes = new byte[words.Length * WordSize];
+        byte[] bytes = new byte[words.Length * WordSize];
         for (int i = 0; i < words.Length; i++)
             BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(i * WordSize), words[i]);
         return bytes;

@@ -64,7 +64,7 @@ static class TypedClasses
 
     static TypedDataWrapper Wrap(object? value)
     {
-        if (value is null)
+        if (value == null)
             return new(TypedDataType.NULL, null);
 
         int index = Array.FindIndex(FieldTypes, type => type.IsInstanceOfType(value));

@@ -39,7 +39,7 @@ public sealed record TypedDataWrapper(int type, object? data)
     {
         null => default,
         { data: T value } => value,
-        { data: null } when default(T) is null => default,
+        { data: null } when default(T) == null => default,
         _ => throw new TypedError($"A value of type {wrapper.Type} was read as {typeof(T).Name}."),
     };
 }

@@ -9,7 +9,7 @@ public class CreatureTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Monsters))]
-    public void A_monster_has_all_that_its_class_and_its_clips_ask_for(string name)
+    public void AMonsterHasAllThatItsClassAndItsClipsAskFor(string name)
     {
         var template = Resources.Template(Creature.Folder + name)!;
         var actor = template.Get<CCharMob>()!;
@@ -29,7 +29,7 @@ public class CreatureTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Monsters))]
-    public void Shots_from_the_side_hit_nearly_all_that_is_seen_and_find_every_part_of_a_boss(string name)
+    public void ShotsFromTheSideHitNearlyAllThatIsSeenAndFindEveryPartOfABoss(string name)
     {
         var model = Exhibit(name, out _);
         var skin = model.GetBelow<SkinnedRenderer>()!;
@@ -56,7 +56,7 @@ public class CreatureTests : EngineTest
     [InlineData("model_tyrannosaurus_boss", "attack01")]
     [InlineData("model_triceratops3", "Attack02")]
     [InlineData("model_pterodactyl_boss", "Ground_Attack01")]
-    public void A_foot_on_the_ground_does_not_slide(string name, string clip)
+    public void AFootOnTheGroundDoesNotSlide(string name, string clip)
     {
         const int Samples = 200;
 
@@ -76,7 +76,7 @@ public class CreatureTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Monsters))]
-    public void Repeating_clips_end_as_they_begin_and_corpses_lie_on_the_ground(string name)
+    public void RepeatingClipsEndAsTheyBeginAndCorpsesLieOnTheGround(string name)
     {
         var model = Exhibit(name, out var animation);
         var skin = model.GetBelow<SkinnedRenderer>()!;
@@ -100,7 +100,7 @@ public class CreatureTests : EngineTest
     [InlineData("model_velociraptor1")]
     [InlineData("model_pterodactyl1")]
     [InlineData("model_ankylosaur2")]
-    public void A_skin_is_closed_and_keeps_its_bulk_in_the_far_mesh(string name)
+    public void ASkinIsClosedAndKeepsItsBulkInTheFarMesh(string name)
     {
         var body = Bestiary.Named(name)!.Shape();
         Mesh[] meshes = [.. ((float[])[1, 0.45f]).Select(share =>

@@ -10,7 +10,7 @@ public class SculptureTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_melted_ball_is_closed_faces_outward_and_keeps_its_budget(bool symmetric)
+    public void AMeltedBallIsClosedFacesOutwardAndKeepsItsBudget(bool symmetric)
     {
         var sculpture = new Sculpture();
         sculpture.Add(Ball(symmetric));
@@ -23,7 +23,7 @@ public class SculptureTests
     }
 
     [Fact]
-    public void A_border_splits_the_colors_along_a_clean_line()
+    public void ABorderSplitsTheColorsAlongACleanLine()
     {
         var ball = Ball(symmetric: true);
         ball.Borders.Add(point => point.Y - 2.3f);
@@ -37,7 +37,7 @@ public class SculptureTests
     }
 
     [Fact]
-    public void Hard_parts_are_closed_and_face_outward_even_when_mirrored()
+    public void HardPartsAreClosedAndFaceOutwardEvenWhenMirrored()
     {
         Action<Sculpture>[] solids =
         [
@@ -58,7 +58,7 @@ public class SculptureTests
     }
 
     [Fact]
-    public void Every_packed_triangle_ends_in_a_vertex_with_its_own_paint_and_normal()
+    public void EveryPackedTriangleEndsInAVertexWithItsOwnPaintAndNormal()
     {
         var sculpture = new Sculpture();
         sculpture.Lathe(Vector3.Zero, [(0, 0), (1, 0), (0.5f, 1), (0, 2)], 6, [0xff0000, 0x00ff00, 0x0000ff]);

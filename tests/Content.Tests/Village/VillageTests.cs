@@ -62,7 +62,7 @@ public class VillageTests : EngineTest
     {
         LoadHub();
         var smith = Scenes.Find("Smith")!;
-        Assert.True(StepUntil(() => smith.GetBelow<Particles>() is not null, 20));
+        Assert.True(StepUntil(() => smith.GetBelow<Particles>() != null, 20));
         var fist = smith.Tree.First(node => node.Name == "Weapon_Dummy").Position;
         Assert.InRange(Vector3.Distance(fist, smith.GetBelow<Particles>()!.Node.Position), 0.2f, 0.55f);
 
@@ -92,7 +92,7 @@ public class VillageTests : EngineTest
 
             var cameras = Scenes.All<Camera>();
             Assert.All(cameras, camera => Assert.Equal(0, camera.Layers & menuLayers));
-            Assert.True(Assert.Single(cameras, camera => camera.Target is null).Depth < 0);
+            Assert.True(Assert.Single(cameras, camera => camera.Target == null).Depth < 0);
             Assert.All(Scenes.All<MeshRenderer>(), shown => Assert.Contains(cameras, camera => camera.Sees(shown.Node.Layer)));
             Assert.Contains(Scenes.All<Animation>(), animation => animation.IsAnyPlaying);
         }

@@ -65,7 +65,7 @@ public class BossTests : ActorTest
             boss.m_bShowTime = true;
             boss.ChangeAI = ai;
             Step();
-            Assert.Equal((angry, false), (boss.Node.Find("anger(Copy)") is not null, boss.m_bShowTime));
+            Assert.Equal((angry, false), (boss.Node.Find("anger(Copy)") != null, boss.m_bShowTime));
         }
     }
 

@@ -35,7 +35,7 @@ public class ApplicationTests : FlowTest
     static iGameCGAdvert Boot() => new SceneNode("boot").Add(new iGameCGAdvert { Enabled = false });
 
     [Fact]
-    public void Closing_the_window_saves()
+    public void ClosingTheWindowSaves()
     {
         Save.AddGold(123);
 
@@ -46,7 +46,7 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
-    public void A_save_that_cannot_be_written_is_told_once()
+    public void ASaveThatCannotBeWrittenIsToldOnce()
     {
         ExpectError(iDataCenter.FileName);
         Directory.CreateDirectory(Utils.PathOf(iDataCenter.FileName + ".new"));
@@ -63,7 +63,7 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
-    public void What_was_earned_is_unlocked_once_with_a_prompt_and_a_badge()
+    public void WhatWasEarnedIsUnlockedOnceWithAPromptAndABadge()
     {
         Save.SetPassedLevel(Level);
         Save.SetCharacter(1, 10, 0);
@@ -88,7 +88,7 @@ public class ApplicationTests : FlowTest
     [InlineData(1, false, 0, 10)]
     [InlineData(10, true, 0, 125)]
     [InlineData(10, true, 2, 162)]
-    public void Combat_power_grows_with_level_weapons_and_passive_skills(int level, bool armed, int passiveLevel, int power)
+    public void CombatPowerGrowsWithLevelWeaponsAndPassiveSkills(int level, bool armed, int passiveLevel, int power)
     {
         Save.SetCharacter(1, level, 0);
         Save.SetWeaponLevel(Bow, 1);
@@ -103,7 +103,7 @@ public class ApplicationTests : FlowTest
     [InlineData(Bow, 1, true)]
     [InlineData(Bow, iDataCenter.NotBought, false)]
     [InlineData(Spear, 1, false)]
-    public void Only_a_bought_weapon_of_a_known_kind_is_carried(int weapon, int level, bool carried)
+    public void OnlyABoughtWeaponOfAKnownKindIsCarried(int weapon, int level, bool carried)
     {
         Save.SetWeaponLevel(weapon, level);
 
@@ -113,7 +113,7 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
-    public void An_event_is_logged_under_its_subject_and_its_total()
+    public void AnEventIsLoggedUnderItsSubjectAndItsTotal()
     {
         Save.SetWeaponLevel(Bow, 1);
         Save.SetSelectWeapon(1, Bow);
@@ -133,7 +133,7 @@ public class ApplicationTests : FlowTest
     [InlineData("<advert video='a' url='http://x.example/' popularizetype='many'/>", "", "")]
     [InlineData("<advert video='../a' url='http://x.example/'/>", "", "")]
     [InlineData("<advert video='a' url='file:///bin/sh'/>", "", "")]
-    public void The_advert_file_names_a_plain_video_and_a_web_link_or_nothing(string adverts, string video, string link)
+    public void TheAdvertFileNamesAPlainVideoAndAWebLinkOrNothing(string adverts, string video, string link)
     {
         string source = Path.Combine(SaveFolder, "advert.xml");
         File.WriteAllText(source, $"<root>{adverts}</root>");
@@ -145,7 +145,7 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
-    public void A_damaged_advert_file_is_logged_and_still_leads_to_the_title()
+    public void ADamagedAdvertFileIsLoggedAndStillLeadsToTheTitle()
     {
         ExpectError("OnSuccess Error");
 

@@ -47,7 +47,7 @@ public class BackKeyTests : EngineTest
     [InlineData("back battle paused", "resume")]
     [InlineData("battle paused dialog", "dialog")]
     [InlineData("back battle coop", "")]
-    public void A_press_goes_to_what_is_on_top(string registered, string expected)
+    public void APressGoesToWhatIsOnTop(string registered, string expected)
     {
         Array.ForEach(registered.Split(' '), Register);
 
@@ -59,7 +59,7 @@ public class BackKeyTests : EngineTest
     [Theory]
     [InlineData("", "back")]
     [InlineData("Scene_Map", "")]
-    public void Escape_held_down_is_one_press_and_none_while_a_scene_loads(string loading, string expected)
+    public void EscapeHeldDownIsOnePressAndNoneWhileASceneLoads(string loading, string expected)
     {
         iGameApp.GetInstance().m_GameState.m_sLoadScene = loading;
         Register("back");

@@ -29,7 +29,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void The_crosshair_looks_past_the_hunters_head_at_what_stands_before_him()
+    public void TheCrosshairLooksPastTheHuntersHeadAtWhatStandsBeforeHim()
     {
         Trail.SetViewMelee(false);
         StepSeconds(2);
@@ -42,7 +42,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void A_turn_shows_in_the_same_frame_also_past_a_full_circle()
+    public void ATurnShowsInTheSameFrameAlsoPastAFullCircle()
     {
         float ahead = Maths.Yaw(Trail.Node.Forward);
 
@@ -58,7 +58,7 @@ public class BattleCameraTests : FlowTest
     [InlineData(-10)]
     [InlineData(28)]
     [InlineData(60)]
-    public void A_full_turn_in_a_corner_never_takes_the_lens_into_a_wall_or_the_ground(float pitch)
+    public void AFullTurnInACornerNeverTakesTheLensIntoAWallOrTheGround(float pitch)
     {
         SceneNode[] walls =
         [
@@ -78,7 +78,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void A_wall_behind_pulls_the_lens_in_without_moving_the_aim_and_lets_it_glide_back()
+    public void AWallBehindPullsTheLensInWithoutMovingTheAimAndLetsItGlideBack()
     {
         Trail.SetViewMelee(true);
         StepSeconds(3);
@@ -97,7 +97,7 @@ public class BattleCameraTests : FlowTest
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_trunk_that_passes_behind_a_running_hunter_is_met_gliding(float side)
+    public void ATrunkThatPassesBehindARunningHunterIsMetGliding(float side)
     {
         Trail.SetViewMelee(false);
         StepSeconds(2);
@@ -110,7 +110,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void A_corner_that_cuts_in_at_the_shoulder_draws_the_lens_round_it_without_a_jump()
+    public void ACornerThatCutsInAtTheShoulderDrawsTheLensRoundItWithoutAJump()
     {
         Trail.SetViewMelee(false);
         StepSeconds(2);
@@ -126,7 +126,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void A_step_in_the_ground_is_followed_softly()
+    public void AStepInTheGroundIsFollowedSoftly()
     {
         StepSeconds(4);
         User.Pos += Vector3.UnitY * 0.4f;
@@ -135,7 +135,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void The_death_camera_and_the_way_back_from_it_neither_jump_nor_enter_a_wall()
+    public void TheDeathCameraAndTheWayBackFromItNeitherJumpNorEnterAWall()
     {
         var wall = Box(PhysicLayer.LayerScene, Birth + new Vector3(-1.5f, 10, 0), new(1, 20, 40));
         Kill(User);
@@ -148,7 +148,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void The_focus_camera_ends_above_the_ground_looking_at_its_target()
+    public void TheFocusCameraEndsAboveTheGroundLookingAtItsTarget()
     {
         var target = new SceneNode("head") { Position = new(0, 1, 20) };
         Trail.Active = false;
@@ -161,7 +161,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void The_focus_camera_follows_a_flier_that_falls_behind_a_boulder_without_a_jump_and_comes_to_rest()
+    public void TheFocusCameraFollowsAFlierThatFallsBehindABoulderWithoutAJumpAndComesToRest()
     {
         var target = new SceneNode("head") { Position = new(1, 9, 12) };
         Box(PhysicLayer.LayerScene, new(1, 1, 18), new(6, 3, 2));
@@ -177,7 +177,7 @@ public class BattleCameraTests : FlowTest
     }
 
     [Fact]
-    public void A_shake_ends_with_its_time_and_leaves_no_offset()
+    public void AShakeEndsWithItsTimeAndLeavesNoOffset()
     {
         Scene.ShakeCamera(0.2f, 0.1f);
         Step();

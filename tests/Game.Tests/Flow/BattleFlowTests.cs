@@ -24,7 +24,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_victory_is_on_disk_before_any_result_panel_is_left()
+    public void AVictoryIsOnDiskBeforeAnyResultPanelIsLeft()
     {
         Play(Butcher, Wave(1));
         StepSeconds(1);
@@ -40,7 +40,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_won_hunt_shows_the_boss_in_slow_motion_and_leaves_time_to_gather()
+    public void AWonHuntShowsTheBossInSlowMotionAndLeavesTimeToGather()
     {
         Play($"type='2' IDList='{Boss}' NUMList='1'", Wave(1, monsters: $"{Boss}"));
         StepSeconds(1);
@@ -56,7 +56,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void An_unanswered_revive_offer_loses_the_battle_for_free_and_cannot_be_resumed_away()
+    public void AnUnansweredReviveOfferLosesTheBattleForFreeAndCannotBeResumedAway()
     {
         Save.AddCrystal(10);
         Play();
@@ -71,7 +71,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_paid_revive_costs_once_and_the_fight_goes_on()
+    public void APaidReviveCostsOnceAndTheFightGoesOn()
     {
         Save.AddCrystal(25);
         Play();
@@ -87,7 +87,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void The_last_kill_counts_when_it_lands_while_the_user_lies_dead()
+    public void TheLastKillCountsWhenItLandsWhileTheUserLiesDead()
     {
         Play(Butcher, Wave(1));
         StepSeconds(1);
@@ -100,7 +100,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_second_try_leaves_the_hunter_as_much_time_to_look_round_as_the_first()
+    public void ASecondTryLeavesTheHunterAsMuchTimeToLookRoundAsTheFirst()
     {
         Play();
         StepSeconds(16);
@@ -114,7 +114,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void Minimising_pauses_the_clock_and_the_waves()
+    public void MinimisingPausesTheClockAndTheWaves()
     {
         Play(waves: Wave(1, "delay='1'"));
         Loop.SetPaused(true);
@@ -129,7 +129,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_hunt_neither_begins_nor_runs_behind_a_notice()
+    public void AHuntNeitherBeginsNorRunsBehindANotice()
     {
         Dialog.Show("Your save", "Read this first.", ["OK"]);
         Build(waves: Wave(1, "delay='1'"));
@@ -148,7 +148,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_new_player_is_held_at_the_tutorial_panel_once()
+    public void ANewPlayerIsHeldAtTheTutorialPanelOnce()
     {
         Save.isTutorial = false;
         Build();
@@ -162,7 +162,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void Eggs_are_carried_home_one_at_a_time()
+    public void EggsAreCarriedHomeOneAtATime()
     {
         Play(TwoEggs);
         var eggs = Items;
@@ -179,7 +179,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_restart_lays_a_collection_out_anew_with_its_limits_and_egg_events()
+    public void ARestartLaysACollectionOutAnewWithItsLimitsAndEggEvents()
     {
         Play(TwoEggs, Wave(1, $"trigger='3' triggervalue='{Egg},1'", $"{Raptor},{Raptor}"),
             inLevel: "<MonsterNumLimit><limit type='1' maxnumber='1'/></MonsterNumLimit>");
@@ -197,7 +197,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_restart_during_the_revive_offer_leaves_one_whole_fence_and_a_living_hunter()
+    public void ARestartDuringTheReviveOfferLeavesOneWholeFenceAndALivingHunter()
     {
         Play("type='3' WaveCount='1' ZhaLanLife='50'");
         var oldFence = Scene.CurBuilding!;
@@ -212,7 +212,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_defence_shows_its_fence_before_the_fight_and_then_the_hunter()
+    public void ADefenceShowsItsFenceBeforeTheFightAndThenTheHunter()
     {
         Build("type='3' WaveCount='1' ZhaLanLife='50'");
         StepSeconds(0.5f);
@@ -229,7 +229,7 @@ public class BattleFlowTests : FlowTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Only_a_living_monster_in_the_end_zone_loses_a_defence(bool dead)
+    public void OnlyALivingMonsterInTheEndZoneLosesADefence(bool dead)
     {
         Play("type='3' WaveCount='1' ZhaLanLife='50'");
         Spawn(Home).isDead = dead;
@@ -239,7 +239,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_level_without_its_task_is_left_unrewarded()
+    public void ALevelWithoutItsTaskIsLeftUnrewarded()
     {
         ExpectError("cannot be played");
         Data.m_TaskCenter.LoadData("<t/>");
@@ -252,7 +252,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void A_switch_to_a_level_without_a_row_leaves_the_running_battle_whole()
+    public void ASwitchToALevelWithoutARowLeavesTheRunningBattleWhole()
     {
         ExpectError("no scene to enter");
         Play();
@@ -265,7 +265,7 @@ public class BattleFlowTests : FlowTest
     }
 
     [Fact]
-    public void Leaving_tears_the_battle_down_and_asks_for_the_village()
+    public void LeavingTearsTheBattleDownAndAsksForTheVillage()
     {
         Play(waves: Wave(1));
         StepSeconds(1);

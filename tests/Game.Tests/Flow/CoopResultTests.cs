@@ -29,7 +29,7 @@ public class CoopResultTests : FlowTest
     [InlineData(true, false, 162, 140)]
     [InlineData(true, true, 0, 100)]
     [InlineData(false, false, 0, 80)]
-    public void Rewards_come_from_the_difficulty_and_are_capped_by_the_hunter_level(bool won, bool dead, int gold, int hunterExp)
+    public void RewardsComeFromTheDifficultyAndAreCappedByTheHunterLevel(bool won, bool dead, int gold, int hunterExp)
     {
         Save.AddHunterExp(100);
         User.Property.SetValue(kProEnum.Char_IncreaseGold, 25);
@@ -43,7 +43,7 @@ public class CoopResultTests : FlowTest
     [Theory]
     [InlineData(100, 80)]
     [InlineData(5, 0)]
-    public void The_leaving_penalty_is_taken_once_and_only_what_it_took_comes_back(int before, int punished)
+    public void TheLeavingPenaltyIsTakenOnceAndOnlyWhatItTookComesBack(int before, int punished)
     {
         Save.AddHunterExp(before);
 
@@ -59,7 +59,7 @@ public class CoopResultTests : FlowTest
     [InlineData(500, 500, 700, new[] { 2, 1, 0 }, 0)]
     [InlineData(500, 700, 500, new[] { 1, 0, 2 }, 0)]
     [InlineData(900, 700, 500, new[] { 0, 1, 2 }, 9)]
-    public void Members_are_ranked_by_rating_and_the_best_gets_a_bonus(int own, int second, int third, int[] places, int bonus)
+    public void MembersAreRankedByRatingAndTheBestGetsABonus(int own, int second, int third, int[] places, int bonus)
     {
         var members = Net.GetNetUserInfoData().Values.ToList();
         foreach (var (member, rating) in members.Zip([own, second, third]))
@@ -72,7 +72,7 @@ public class CoopResultTests : FlowTest
     }
 
     [Fact]
-    public void A_monster_that_is_there_before_the_battle_begins_is_as_strong_as_later_ones()
+    public void AMonsterThatIsThereBeforeTheBattleBeginsIsAsStrongAsLaterOnes()
     {
         PrefabManager.Get(PrefabPath.charactor_model_avatar)!.Add<Pursued>();
         App.DestroyScene();
@@ -82,7 +82,7 @@ public class CoopResultTests : FlowTest
     }
 
     [Fact]
-    public void A_dead_user_watches_a_team_mate_and_a_pending_revive_keeps_the_battle_open()
+    public void ADeadUserWatchesATeamMateAndAPendingReviveKeepsTheBattleOpen()
     {
         Kill(User);
         StepSeconds(10);

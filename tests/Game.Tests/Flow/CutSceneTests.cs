@@ -38,7 +38,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void The_opening_plays_its_moves_in_turn_and_then_starts_the_battle()
+    public void TheOpeningPlaysItsMovesInTurnAndThenStartsTheBattle()
     {
         Build(level: Opening);
         StepSeconds(0.5f);
@@ -58,7 +58,7 @@ public class CutSceneTests : FlowTest
     [InlineData(0.5f)]
     [InlineData(1.5f)]
     [InlineData(2.5f)]
-    public void The_back_key_skips_at_any_moment_and_the_battle_starts_once(float seconds)
+    public void TheBackKeySkipsAtAnyMomentAndTheBattleStartsOnce(float seconds)
     {
         Build(waves: Wave(1), level: Opening);
         StepSeconds(seconds);
@@ -75,7 +75,7 @@ public class CutSceneTests : FlowTest
     [Theory]
     [InlineData("Empty")]
     [InlineData("Missing")]
-    public void An_opening_with_nothing_to_show_is_passed_over(string name)
+    public void AnOpeningWithNothingToShowIsPassedOver(string name)
     {
         Build(level: $"cutscene='{name}'");
 
@@ -83,7 +83,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void A_passed_level_has_no_opening()
+    public void APassedLevelHasNoOpening()
     {
         Save.SetPassedLevel(Level);
         Build(level: Opening);
@@ -92,7 +92,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void A_waves_actors_wait_for_their_wave_while_the_monsters_wait_for_them()
+    public void AWavesActorsWaitForTheirWaveWhileTheMonstersWaitForThem()
     {
         Play(waves: Wave(1, $"trigger='0' triggervalue='3' {Opening}"));
         var bystander = Spawn(Vector3.Zero);
@@ -109,7 +109,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void A_wave_that_names_the_cut_scene_just_played_comes_without_it()
+    public void AWaveThatNamesTheCutSceneJustPlayedComesWithoutIt()
     {
         Build(waves: Wave(1, Opening), level: Opening);
         AssertReaches(kGameStatus.GameBegin, 4);
@@ -120,7 +120,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void A_restart_brings_the_music_of_a_wave_whose_cut_scene_is_used_up()
+    public void ARestartBringsTheMusicOfAWaveWhoseCutSceneIsUsedUp()
     {
         Play(waves: Wave(1, "cutscene='Flight' cutscene_BGM='BGM_Duel'"));
         StepSeconds(5);
@@ -133,7 +133,7 @@ public class CutSceneTests : FlowTest
     }
 
     [Fact]
-    public void A_script_is_read_back_as_it_was_saved()
+    public void AScriptIsReadBackAsItWasSaved()
     {
         Folders.Resources = Path.Combine(SaveFolder, "Resources");
         var walker = new SceneNode("walker");

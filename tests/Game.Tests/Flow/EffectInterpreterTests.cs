@@ -28,7 +28,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(DmgByAtk, 150, 0, 0, 60)]
     [InlineData(DmgByAtk, 50 * HighHalf, 0, 0, 50)]
     [InlineData(DmgByAtk, 50 * HighHalf + 150, 50, 0, 55)]
-    public void Damage_is_raised_by_a_critical_hit_then_lowered_by_protection(int function, int x, int protection, int chance, float dealt)
+    public void DamageIsRaisedByACriticalHitThenLoweredByProtection(int function, int x, int protection, int chance, float dealt)
     {
         target.Property.SetValue(kProEnum.Damage, 40);
         target.Property.SetValue(kProEnum.Critical, chance);
@@ -48,7 +48,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(DmgByAtkRange)]
     [InlineData(BeatBack)]
     [InlineData(Stun)]
-    public void Nothing_harms_an_invincible_target(int function)
+    public void NothingHarmsAnInvincibleTarget(int function)
     {
         target.Property.SetValue(kProEnum.Invincible, 1);
 
@@ -58,7 +58,7 @@ public class EffectInterpreterTests : FlowTest
     }
 
     [Fact]
-    public void Area_damage_reaches_monsters_up_to_its_radius_but_not_its_actor_or_a_hunter()
+    public void AreaDamageReachesMonstersUpToItsRadiusButNotItsActorOrAHunter()
     {
         var onTheEdge = Spawn(new(10, 0, 0));
         var outside = Spawn(new(0, 0, 10.1f));
@@ -73,7 +73,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(0, 5)]
     [InlineData(4, 3)]
     [InlineData(12, 5)]
-    public void Resistance_shortens_only_a_push_that_is_stronger(int resistance, float distance)
+    public void ResistanceShortensOnlyAPushThatIsStronger(int resistance, float distance)
     {
         target.Property.SetValue(kProEnum.ResistBeatBack, resistance);
 
@@ -83,7 +83,7 @@ public class EffectInterpreterTests : FlowTest
     }
 
     [Fact]
-    public void A_spreading_heal_gives_less_to_living_team_mates_and_nothing_to_dead_ones()
+    public void ASpreadingHealGivesLessToLivingTeamMatesAndNothingToDeadOnes()
     {
         CCharPlayer[] hunters = [User, TeamMate(1), TeamMate(2)];
         Array.ForEach(hunters, hunter => hunter.SetHP(10, HunterLife));
@@ -103,7 +103,7 @@ public class EffectInterpreterTests : FlowTest
     }
 
     [Fact]
-    public void Rewards_go_to_the_user_only_with_their_bonus_cut_to_the_whole_part()
+    public void RewardsGoToTheUserOnlyWithTheirBonusCutToTheWholePart()
     {
         User.Property.SetValue(kProEnum.Char_IncreaseGold, 15);
         User.Property.SetValue(kProEnum.Char_IncreaseExp, 10);
@@ -118,7 +118,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(AddBuff, false)]
     [InlineData(Stun, true)]
     [InlineData(AtkDmg, true)]
-    public void Without_a_target_only_a_buff_ends_the_list(int function, bool goesOn)
+    public void WithoutATargetOnlyABuffEndsTheList(int function, bool goesOn)
     {
         Logic.CaculateFunc(User, null, [function, AddMaterial], [10, Herb], [1, 1], hit);
 
@@ -126,7 +126,7 @@ public class EffectInterpreterTests : FlowTest
     }
 
     [Fact]
-    public void A_list_ends_with_its_shortest_array()
+    public void AListEndsWithItsShortestArray()
     {
         Logic.CaculateFunc(User, target, [AtkDmg, AtkDmg, AtkDmg], [5, 7], [0, 0, 0], hit);
 
@@ -141,7 +141,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(kSkillRangeType.Mutiply, new float[] { 0, 5, 90 }, 2, 3, true)]
     [InlineData(kSkillRangeType.Mutiply, new float[] { 0, 5, 90 }, 3, 2, false)]
     [InlineData(kSkillRangeType.Mutiply, new float[] { }, 0, 1, false)]
-    public void A_skill_reaches_between_its_distances_and_within_its_sector(int type, float[] range, float x, float z, bool reaches)
+    public void ASkillReachesBetweenItsDistancesAndWithinItsSector(int type, float[] range, float x, float z, bool reaches)
     {
         target.Pos = User.Pos + new Vector3(x, 0, z);
 
@@ -153,7 +153,7 @@ public class EffectInterpreterTests : FlowTest
     [InlineData(kSkillTargetLimit.Friend, true, true, false)]
     [InlineData(kSkillTargetLimit.Enemy, false, false, true)]
     [InlineData(kSkillTargetLimit.Self, true, false, false)]
-    public void An_explosion_hits_whom_its_limit_allows(int limit, bool actor, bool ally, bool hunter)
+    public void AnExplosionHitsWhomItsLimitAllows(int limit, bool actor, bool ally, bool hunter)
     {
         var other = Spawn(new(3, 0, 0));
 
@@ -163,7 +163,7 @@ public class EffectInterpreterTests : FlowTest
     }
 
     [Fact]
-    public void A_kill_by_the_users_explosion_gives_them_the_experience()
+    public void AKillByTheUsersExplosionGivesThemTheExperience()
     {
         Scene.Boom(-Vector3.UnitX, 2, [AtkDmg], [5000], [0], "", -1, null, User, kSkillTargetLimit.Enemy);
 

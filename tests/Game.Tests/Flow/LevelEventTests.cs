@@ -26,13 +26,13 @@ public class LevelEventTests
         new() { m_Compare = condition, m_TriggerFunc = _ => ++fired > 0 && finishes };
 
     [Fact]
-    public void Conditions_match_what_they_wait_for() =>
+    public void ConditionsMatchWhatTheyWaitFor() =>
         Assert.All(Cases, row => Assert.Equal(row.Matches, row.Waiting.IsMatch(row.Raised)));
 
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 2)]
-    public void An_event_fires_once_in_the_step_after_it_was_raised_and_again_only_if_it_stays(bool finishes, int total)
+    public void AnEventFiresOnceInTheStepAfterItWasRaisedAndAgainOnlyIfItStays(bool finishes, int total)
     {
         var death = new EventCondition_MobByID(7, Dead, 0);
         events.AddEvent(Event<EventByFrame>(death, finishes));
@@ -50,7 +50,7 @@ public class LevelEventTests
     }
 
     [Fact]
-    public void An_immediate_event_fires_inside_the_call_and_is_dropped()
+    public void AnImmediateEventFiresInsideTheCallAndIsDropped()
     {
         var death = new EventCondition_MobByID(7, Dead, 0);
         events.AddEvent(Event<EventBase>(death, finishes: true));

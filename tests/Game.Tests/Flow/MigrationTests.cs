@@ -18,7 +18,7 @@ public class MigrationTests : FlowTest
     [InlineData("2.0", 999, 13, 60)]
     [InlineData("2.0", 15, 15, 100)]
     [InlineData("3.0", 15, 15, 4)]
-    public void Old_level_numbers_are_rebuilt_from_the_progress(string version, int latest, int newLatest, float progress)
+    public void OldLevelNumbersAreRebuiltFromTheProgress(string version, int latest, int newLatest, float progress)
     {
         Save.GameVersion = version;
         Save.LatestLevel = latest;
@@ -33,7 +33,7 @@ public class MigrationTests : FlowTest
     }
 
     [Fact]
-    public void A_level_that_is_still_unknown_after_the_migration_is_given_up()
+    public void ALevelThatIsStillUnknownAfterTheMigrationIsGivenUp()
     {
         Restart();
         Save.GameVersion = "3.0";
@@ -47,7 +47,7 @@ public class MigrationTests : FlowTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_old_save_is_migrated_once_when_it_is_loaded(bool fromCloud)
+    public void AnOldSaveIsMigratedOnceWhenItIsLoaded(bool fromCloud)
     {
         const string OldSave = """
             <gamedata version="1.0.0" gameversion="3.0" gold="55" enterappcount="2">
@@ -79,7 +79,7 @@ public class MigrationTests : FlowTest
     [Theory]
     [InlineData(iDataCenter.NotBought, 3)]
     [InlineData(4, 4)]
-    public void A_stone_becomes_its_avatar_item_but_never_lowers_it(int held, int expected)
+    public void AStoneBecomesItsAvatarItemButNeverLowersIt(int held, int expected)
     {
         Save.GameVersion = "3.0";
         Save.SetEquipStone(10005, 3);
@@ -93,7 +93,7 @@ public class MigrationTests : FlowTest
     [Theory]
     [InlineData("1.4")]
     [InlineData("3.0")]
-    public void Renamed_materials_are_moved_and_a_change_to_the_same_id_loses_nothing(string version)
+    public void RenamedMaterialsAreMovedAndAChangeToTheSameIdLosesNothing(string version)
     {
         Save.GameVersion = version;
         Save.SetMaterialNum(Herb, 1);
@@ -109,7 +109,7 @@ public class MigrationTests : FlowTest
     [Theory]
     [InlineData("3.0", true)]
     [InlineData("", false)]
-    public void The_same_version_and_a_migration_that_fails_leave_the_save_as_it_was(string version, bool result)
+    public void TheSameVersionAndAMigrationThatFailsLeaveTheSaveAsItWas(string version, bool result)
     {
         Save.GameVersion = "3.0";
 

@@ -36,7 +36,7 @@ public class MissionTaskTests : FlowTest
     [InlineData("type='5'", "clear", "won")]
     [InlineData("type='6'", "clear wait", "open")]
     [InlineData("type='6'" + Limited, "wait", "lost")]
-    public void Each_kind_is_decided_by_its_own_rule(string row, string story, string outcome)
+    public void EachKindIsDecidedByItsOwnRule(string row, string story, string outcome)
     {
         Data.m_TaskCenter.LoadData($"<t><task id='1' {row}/></t>");
         tasks.AddTask(1);
@@ -78,7 +78,7 @@ public class MissionTaskTests : FlowTest
     [InlineData(-500, 1)]
     [InlineData(-2000, 2)]
     [InlineData(300, 0)]
-    public void The_fence_shows_the_model_of_its_life_stage(float change, int stage)
+    public void TheFenceShowsTheModelOfItsLifeStage(float change, int stage)
     {
         var root = new SceneNode("fence");
         var part = new SceneNode("ZhalanUnit", root);

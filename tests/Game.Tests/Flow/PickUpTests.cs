@@ -7,7 +7,7 @@ public class PickUpTests : FlowTest
     static iItem LastDrop => Scene.GetSceneItemList()[^1].Get<iItem>()!;
 
     [Fact]
-    public void A_coin_that_is_tossed_onto_higher_ground_settles_there_and_flies_to_a_user_who_comes_near()
+    public void ACoinThatIsTossedOntoHigherGroundSettlesThereAndFliesToAUserWhoComesNear()
     {
         Play();
         Box(PhysicLayer.LayerSceneFloor, new(22, 0.5f, 10), new(40, 1, 40));
@@ -24,7 +24,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void In_the_sky_gold_comes_by_itself_and_crystals_wait()
+    public void InTheSkyGoldComesByItselfAndCrystalsWait()
     {
         Play(level: "isskyscene='true'");
         Scene.AddGold(5, FarAway, Vector3.UnitY, 1);
@@ -35,7 +35,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void A_drop_over_no_ground_is_not_lost()
+    public void ADropOverNoGroundIsNotLost()
     {
         Play();
         Scene.AddCrystal(3, new(105, 1, 0), Vector3.UnitY, 1);
@@ -45,7 +45,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void An_item_touched_twice_in_a_frame_applies_once()
+    public void AnItemTouchedTwiceInAFrameAppliesOnce()
     {
         Play();
         Scene.AddItem(Herb, FarAway, Vector3.UnitZ, -1, 1);
@@ -55,7 +55,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void An_egg_that_the_user_walks_into_while_it_hops_stays_on_their_back()
+    public void AnEggThatTheUserWalksIntoWhileItHopsStaysOnTheirBack()
     {
         Play();
         Scene.AddItem(Egg, Birth + new Vector3(0, 0.5f, 3), Vector3.UnitZ, -1, 1);
@@ -71,7 +71,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void Materials_add_up_by_kind_and_the_log_tells_of_a_ninth_kind_that_finds_no_slot()
+    public void MaterialsAddUpByKindAndTheLogTellsOfANinthKindThatFindsNoSlot()
     {
         foreach (int id in Enumerable.Range(1, 9).Append(3))
             State.AddMaterial(id, 2, isInGame: true);
@@ -81,7 +81,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void What_finds_no_room_beside_the_hunts_rewards_stays_on_the_ground()
+    public void WhatFindsNoRoomBesideTheHuntsRewardsStaysOnTheGround()
     {
         const int Reward = 12;
         Play(inLevel: $"<RewardMaterial material='{Reward}' mincount='1' maxcount='1'/>");
@@ -100,7 +100,7 @@ public class PickUpTests : FlowTest
     static string Material(int id) => $"""<item id="{id}" type="3" model="{PrefabPath.item_gold}" func="102" valuex="{id}" valuey="1"/>""";
 
     [Fact]
-    public void What_flies_to_the_user_and_finds_no_room_lies_down_before_them()
+    public void WhatFliesToTheUserAndFindsNoRoomLiesDownBeforeThem()
     {
         Play();
         foreach (int id in Enumerable.Range(1, 8))
@@ -114,7 +114,7 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void The_rewards_of_the_level_find_room_even_when_eight_kinds_were_picked_up()
+    public void TheRewardsOfTheLevelFindRoomEvenWhenEightKindsWerePickedUp()
     {
         foreach (int id in Enumerable.Range(1, 8))
             State.AddMaterial(id, 2, isInGame: true);

@@ -20,7 +20,7 @@ public class PointSetTests : EngineTest
     [InlineData(1, 12, new float[] { 20 })]
     [InlineData(0, 0, new float[] { 5 })]
     [InlineData(1, 25, new float[] { 5, 12, 20 })]
-    public void Close_points_are_drawn_from_the_nearest_beyond_the_distance(int count, float beyond, float[] possible)
+    public void ClosePointsAreDrawnFromTheNearestBeyondTheDistance(int count, float beyond, float[] possible)
     {
         var set = Read(ThreeInARow);
 
@@ -28,7 +28,7 @@ public class PointSetTests : EngineTest
     }
 
     [Fact]
-    public void Far_points_are_drawn_from_the_farthest()
+    public void FarPointsAreDrawnFromTheFarthest()
     {
         var set = Read(ThreeInARow);
 
@@ -36,7 +36,7 @@ public class PointSetTests : EngineTest
     }
 
     [Fact]
-    public void A_box_holds_its_bounds_and_its_random_positions()
+    public void ABoxHoldsItsBoundsAndItsRandomPositions()
     {
         var set = Read("<Point id='1' pos='10,0,10' size='4,2,6'/>");
 
@@ -47,7 +47,7 @@ public class PointSetTests : EngineTest
     }
 
     [Fact]
-    public void A_damaged_point_is_left_out_and_the_rest_is_read()
+    public void ADamagedPointIsLeftOutAndTheRestIsRead()
     {
         ExpectError("point set 4");
 
@@ -59,7 +59,7 @@ public class PointSetTests : EngineTest
     }
 
     [Fact]
-    public void A_set_without_its_color_keeps_its_id_and_has_no_points()
+    public void ASetWithoutItsColorKeepsItsIdAndHasNoPoints()
     {
         var set = Read(ThreeInARow, "id='4' color='1,1,1'");
 

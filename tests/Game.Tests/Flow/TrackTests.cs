@@ -5,7 +5,7 @@ public class TrackTests : EngineTest
     static readonly Vector3[] Corner = [new(0, 0, 0), new(10, 0, 0), new(10, 0, 10)];
 
     [Fact]
-    public void Every_curve_runs_from_its_start_to_its_end_without_a_leap() => Assert.All(Enum.GetValues<TrackType>(), type =>
+    public void EveryCurveRunsFromItsStartToItsEndWithoutALeap() => Assert.All(Enum.GetValues<TrackType>(), type =>
     {
         var values = Enumerable.Range(0, 1001).Select(step => TrackAlgorithm.GetCurve(type)!(2, 3, step / 1000f)).ToList();
         Assert.Equal(2, values[0], 0.001f);
@@ -24,7 +24,7 @@ public class TrackTests : EngineTest
     [InlineData(TrackType.EaseInBack, 0.5f, -0.0877f)]
     [InlineData(TrackType.EaseInOutBack, 0.25f, -0.09968f)]
     [InlineData(TrackType.EaseOutElastic, 0.15f, 1.35355f)]
-    public void Curves_have_their_known_shapes(TrackType type, float at, float value) =>
+    public void CurvesHaveTheirKnownShapes(TrackType type, float at, float value) =>
         Assert.Equal(value, TrackAlgorithm.GetCurve(type)!(0, 1, at), 0.0001f);
 
     [Theory]
@@ -33,11 +33,11 @@ public class TrackTests : EngineTest
     [InlineData(InterpType.Linear, 1.1f, 10, 12)]
     [InlineData(InterpType.Cubic, 0.5f, 10, 0)]
     [InlineData(InterpType.Cubic, 0.25f, 5.625f, -0.625f)]
-    public void A_path_runs_through_its_points_and_on_beyond_its_ends(InterpType type, float t, float x, float z) =>
+    public void APathRunsThroughItsPointsAndOnBeyondItsEnds(InterpType type, float t, float x, float z) =>
         AssertNear(new(x, 0, z), InterpAlgorithm.Interp(type, PathMaker.BuildControlPoints(Corner), t));
 
     [Fact]
-    public void A_closed_path_keeps_its_direction_through_the_seam()
+    public void AClosedPathKeepsItsDirectionThroughTheSeam()
     {
         var controls = PathMaker.BuildControlPoints([.. Corner, Corner[0]]);
         Vector3 Heading(float t) =>
@@ -52,7 +52,7 @@ public class TrackTests : EngineTest
     [InlineData(TrackPathType.Normal, true, 0, -4)]
     [InlineData(TrackPathType.Normal, false, 0.5f, -19)]
     [InlineData(TrackPathType.Normal, false, -0.1f, 8)]
-    public void A_track_runs_its_time_and_removes_itself(TrackPathType direction, bool smooth, float delay, float earlyX)
+    public void ATrackRunsItsTimeAndRemovesItself(TrackPathType direction, bool smooth, float delay, float earlyX)
     {
         var path = new SceneNode("path") { Position = Vector3.UnitX }.Add(new Tracks.Path { nodes = [.. Corner] });
         var runner = new SceneNode("runner") { Position = new(-19, 0, 0) };
@@ -67,7 +67,7 @@ public class TrackTests : EngineTest
     }
 
     [Fact]
-    public void A_run_without_time_is_at_its_end_at_once()
+    public void ARunWithoutTimeIsAtItsEndAtOnce()
     {
         var runner = new SceneNode("runner");
 

@@ -5,7 +5,7 @@ public class WaveTests : FlowTest
     static int CountOf(int wave) => Scene.GetWaveMobNumber(wave);
 
     [Fact]
-    public void Entries_alternate_in_whole_batches_at_a_quarter_of_the_interval()
+    public void EntriesAlternateInWholeBatchesAtAQuarterOfTheInterval()
     {
         Play(waves: Wave(1, "delay='2' interval='2' number='3'", $"{Raptor},{Flier}"));
 
@@ -23,7 +23,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void Fliers_come_from_the_sky_points_and_the_others_stand_on_the_ground()
+    public void FliersComeFromTheSkyPointsAndTheOthersStandOnTheGround()
     {
         Play(waves: Wave(1, "number='2' interval='99'", $"{Raptor},{Flier}"));
         StepUntil(() => CountOf(1) > 0, 1);
@@ -32,7 +32,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void A_wave_chains_into_its_successor_with_no_gap_in_which_all_would_seem_over()
+    public void AWaveChainsIntoItsSuccessorWithNoGapInWhichAllWouldSeemOver()
     {
         Play(waves: Wave(1, "loop='2'") + Wave(2, "trigger='9' delay='1'"));
         StepUntil(() => CountOf(1) > 0, 1);
@@ -46,7 +46,7 @@ public class WaveTests : FlowTest
     [InlineData("trigger='0' triggervalue='1' triggerloop='true' interval='0'", 8)]
     [InlineData("trigger='0' triggervalue='1,2'", 0)]
     [InlineData("israndom='true' mobcount='2'", 8)]
-    public void How_many_monsters_come_in_three_seconds(string attributes, int count)
+    public void HowManyMonstersComeInThreeSeconds(string attributes, int count)
     {
         Play(waves: Wave(1, attributes));
         StepSeconds(2.98f);
@@ -58,7 +58,7 @@ public class WaveTests : FlowTest
     [InlineData("trigger='1' triggervalue='1,1,1,0'", 2)]
     [InlineData("trigger='2' triggervalue='9101,1,0'", 1)]
     [InlineData("trigger='4' triggervalue='1,2'", 3)]
-    public void Deaths_start_the_wave_that_waits_for_them_once(string trigger, int deaths)
+    public void DeathsStartTheWaveThatWaitsForThemOnce(string trigger, int deaths)
     {
         Play(waves: Wave(1) + Wave(2, trigger));
         StepSeconds(1);
@@ -72,7 +72,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void A_full_limit_holds_a_wave_back_until_a_monster_dies_but_never_a_boss()
+    public void AFullLimitHoldsAWaveBackUntilAMonsterDiesButNeverABoss()
     {
         Play(waves: Wave(1, monsters: $"{Raptor},{Raptor}"), inLevel: "<MonsterNumLimit><limit type='1' maxnumber='1'/></MonsterNumLimit>");
         StepSeconds(1);
@@ -90,7 +90,7 @@ public class WaveTests : FlowTest
     [InlineData("<limit type='2' value='9101' maxnumber='1'/><limit type='1' maxnumber='2'/>", 4)]
     [InlineData("<limit type='3' value='3' maxnumber='1'/>", 4)]
     [InlineData("<limit type='0' value='2' maxnumber='1'/>", 10)]
-    public void Limits_are_asked_in_their_order(string limits, int allowed)
+    public void LimitsAreAskedInTheirOrder(string limits, int allowed)
     {
         Play(inLevel: $"<MonsterNumLimit>{limits}</MonsterNumLimit>");
 
@@ -101,7 +101,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void A_unique_id_that_is_taken_creates_nothing()
+    public void AUniqueIdThatIsTakenCreatesNothing()
     {
         Play();
         var first = Spawn(Vector3.Zero);
@@ -111,7 +111,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void A_wave_without_entries_is_a_pause_before_its_successor()
+    public void AWaveWithoutEntriesIsAPauseBeforeItsSuccessor()
     {
         Play(waves: "<gamewave id='1' trigger='0' triggervalue='0' delay='2' loop='2'/>" + Wave(2, "trigger='9'"));
         StepSeconds(1.5f);
@@ -122,7 +122,7 @@ public class WaveTests : FlowTest
     }
 
     [Fact]
-    public void Unknown_waves_and_monsters_neither_win_nor_block_a_butcher_mission()
+    public void UnknownWavesAndMonstersNeitherWinNorBlockAButcherMission()
     {
         ExpectError("wave 77 is not in the wave table");
         ExpectError("wave 2 is dropped");

@@ -143,7 +143,7 @@ public class TouchOrderTests : ToolkitTest
     {
         var scene = new SceneNode("scene").Add<Listener>();
         scene.Node.Add(new VUIEventHandler { targets = [Root] });
-        Button().Bind(scene.Node, nameof(Listener), "VUIEvent_Hear");
+        Button().Bind(scene.Node, nameof(Listener), nameof(Listener.Hear));
         Button(x: 100).Bind(scene.Node, nameof(Listener), "VUIEvent_Missing");
 
         Click(100, 0);
@@ -174,6 +174,6 @@ public class TouchOrderTests : ToolkitTest
     {
         public List<int> Heard { get; } = [];
 
-        public void VUIEvent_Hear(VUIControl control, int eventType, float wparam, float lparam, object? data) => Heard.Add(eventType);
+        public void Hear(VUIControl control, int eventType, float wparam, float lparam, object? data) => Heard.Add(eventType);
     }
 }

@@ -44,7 +44,7 @@ sealed partial class Spoil
 
     public void Scales()
     {
-        Vector2[] places = prime
+        var places = prime
             ? Of(-0.72f, -0.45f, 0.72f, -0.45f, 0, -0.5f, -0.37f, 0.05f, 0.37f, 0.05f, 0, 0.55f)
             : Of(-0.38f, -0.2f, 0.38f, -0.2f, 0, 0.3f);
         Paint[] paints = [quarry.Hide, quarry.Accent, quarry.Hide.Mix(quarry.Belly, 0.3f)];

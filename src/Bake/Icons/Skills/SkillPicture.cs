@@ -21,7 +21,7 @@ sealed record SkillPicture(string Tile, Signs.Maker Sign, Paint Main, Paint? Sec
         PaintTile(brush, Tile, outline);
         if (Radiant)
             brush.Within(outline.Inset(2), () => PaintRays(brush));
-        PaintSign(brush, Signs.Make(Sign, Main, Second), (Side - SignSide) / 2 - (Mark is null ? 0 : 1.2f), SignSide);
+        PaintSign(brush, Signs.Make(Sign, Main, Second), (Side - SignSide) / 2 - (Mark == null ? 0 : 1.2f), SignSide);
         if (Mark != null)
             PaintSign(brush, Signs.Make(Mark.Sign, Mark.Paint), Side - MarkSide + 1, MarkSide);
     });

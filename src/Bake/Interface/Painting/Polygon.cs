@@ -82,7 +82,7 @@ static class Polygon
                 .Select((corner, index) => new[] { left[(index + left.Count - 1) % left.Count], corner, left[(index + 1) % left.Count] })
                 .FirstOrDefault(ear => IsLeftOf((ear[0], ear[1]), ear[2])
                     && !left.Any(point => ear.Edges().All(edge => IsLeftOf(edge, point))));
-            if (ear is null)
+            if (ear == null)
                 yield break;
             yield return ear;
             left.Remove(ear[1]);

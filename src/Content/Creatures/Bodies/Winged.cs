@@ -30,7 +30,7 @@ public abstract class Winged(Carriage carriage, int triangles, float cell) : Ana
     /// <param name="tatter">How deeply the edge is torn between two of the ribs.</param>
     protected void AddWingSkins(Sculpture model, Vector3[] trailing, float tatter)
     {
-        var joints = SkinJoints;
+        int[] joints = SkinJoints;
         var tip = Arm!.Stretches[^1].To.Center;
         Vector3[] leading = [Skeleton[joints[0]].Rest * new Vector3(0.6f, 1, 1), .. joints.Select(joint => Skeleton[joint].Rest), tip];
         trailing = [.. trailing, tip + new Vector3(0.02f, 0, -0.04f)];

@@ -12,7 +12,7 @@ public sealed record Move
     public Move(float seconds, string curves = "")
     {
         End = seconds;
-        var texts = curves.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        string[] texts = curves.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         this.curves = Array.ConvertAll(texts, text => new Curve(text));
     }
 

@@ -19,7 +19,7 @@ public sealed partial class Poser
         float tucked = 0.1f * MathF.Max(0, -WingBeat(0.12f));
         foreach (int side in (int[])[1, -1])
         {
-            var wing = ArmOn(side);
+            int[] wing = ArmOn(side);
             turns[wing[0]] = Turn(0, side * swept * 0.55f, side * (0.1f + 0.5f * WingBeat(0) + raised));
             turns[wing[1]] = Turn(0, side * swept * -0.75f, side * (0.28f * WingBeat(0.12f) + raised * 0.25f));
             turns[wing[2]] = Turn(0, side * (tucked + swept * 1.15f), side * (0.34f * WingBeat(0.22f) - 0.1f));
@@ -32,7 +32,7 @@ public sealed partial class Poser
         float grounded = now[Fists] * Alive;
         foreach (int side in (int[])[1, -1])
         {
-            var wing = ArmOn(side);
+            int[] wing = ArmOn(side);
             PlantWing(wing, side);
             var planted = Array.ConvertAll(wing, joint => pose.Local(joint).Rotation);
             foreach (var (index, joint) in wing.Index())

@@ -100,7 +100,7 @@ public sealed partial class Poser
     {
         foreach (int side in (int[])[1, -1])
         {
-            var arm = ArmOn(side);
+            int[] arm = ArmOn(side);
             float swing = Gait != null ? 0.12f * Wave(phase + (side > 0 ? 0.5f : 0)) : 0.05f * Alive * now.Wave(0.3f, side * 0.1f);
             float reach = now[Arms] + (side == move.Side ? now[Arm] : 0);
 

@@ -66,7 +66,7 @@ public sealed class Burster : Anatomy
     {
         foreach (var (joint, length, _) in wings)
         {
-            var beat = 0.15f + 0.7f * channels.Wave(7.5f, length * 1.6f);
+            float beat = 0.15f + 0.7f * channels.Wave(7.5f, length * 1.6f);
             pose.Turn(joint, Shaping.Turn(0, 0, beat));
             pose.Turn(Skeleton.Opposite(joint), Shaping.Turn(0, 0, -beat));
         }

@@ -26,7 +26,7 @@ public sealed class FlockMother : Flyer
     {
         base.Adorn(model);
         AddTeeth(model, 9, 0.06f, from: 0.34f);
-        var wing = JointsOf(Arm!);
+        int[] wing = JointsOf(Arm!);
         model.BothSides(() =>
         {
             model.On(Head).Horn(new(0.1f, 1.94f, 1.15f), new(0.24f, 2, 1.05f), new(0.3f, 2.12f, 0.8f), 0.04f);

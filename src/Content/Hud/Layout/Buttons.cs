@@ -33,9 +33,9 @@ static class Buttons
     {
         var (node, face) = parent.Blank(ButtonLook.Long(purpose), size, x, y);
         float letters = MathF.Min(size.Y * CaptionShare, LargestCaption);
-        float signSize = sign is null ? 0 : SignBefore(letters);
-        face.Text(caption, sign is null ? 0 : (signSize + SignGap) / 2, 0, letters).InCapitals();
-        if (sign is not null)
+        float signSize = sign == null ? 0 : SignBefore(letters);
+        face.Text(caption, sign == null ? 0 : (signSize + SignGap) / 2, 0, letters).InCapitals();
+        if (sign != null)
             face.Icon(sign, -(Pieces.WidthOf(caption, letters) + SignGap) / 2, 0, signSize);
         return node;
     }

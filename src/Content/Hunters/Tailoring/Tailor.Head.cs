@@ -53,7 +53,7 @@ sealed partial class Tailor
         Throat(face.Skin);
         int first = Model.Faces.Count;
         Cloth(face.Skin * 1.06f, 460, 0.007f, chains, panels);
-        Soften(first, face.Lips is null ? 0.45f : 0.75f);
+        Soften(first, face.Lips == null ? 0.45f : 0.75f);
         Model.BothSides(() => Eye(face));
         Model.BothSides(() => Mouth(face));
     }
@@ -162,7 +162,7 @@ sealed partial class Tailor
         const float X = 0.04f;
         const float Y = EyeHeight;
 
-        float lash = face.Lips is null ? 0.003f : 0.0055f;
+        float lash = face.Lips == null ? 0.003f : 0.0055f;
         var (inner, thick) = (Y + 0.024f - 0.009f * face.Frown, 0.008f * face.Brows);
         Mark(0xf6f1e6, (X - 0.018f, Y - 0.003f), (X - 0.01f, Y + 0.009f), (X + 0.012f, Y + 0.01f),
             (X + 0.019f, Y), (X + 0.004f, Y - 0.009f));

@@ -34,7 +34,7 @@ static class Casts
 
         var cast = new SceneNode(name);
         cast.Add<iMSModelShowManager>();
-        foreach (var role in models.Runner is null ? [.. Flyers, LowFlyer] : Flyers)
+        foreach (var role in models.Runner == null ? [.. Flyers, LowFlyer] : Flyers)
             Hire(models.Flyer, role, cast);
         if (models.Runner is { } runner)
             foreach (var role in Runners)

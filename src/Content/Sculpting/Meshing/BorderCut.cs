@@ -20,7 +20,7 @@ sealed class BorderCut(Surface source, Func<Vector3, float> border, int zone)
 
     void SlideNearPoints()
     {
-        var nearest = new float[values.Length];
+        float[] nearest = new float[values.Length];
         Array.Fill(nearest, SlideWithin);
         foreach (var (_, from, to) in source.Edges())
         {

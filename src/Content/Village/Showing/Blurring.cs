@@ -29,7 +29,7 @@ static class Blurring
         void Pass(Material material, RenderTexture? target)
         {
             int number = passes.Children.Length;
-            float depth = target is null ? camera.Depth : camera.Depth + 1 + number;
+            float depth = target == null ? camera.Depth : camera.Depth + 1 + number;
             var node = new SceneNode("Pass", passes) { LocalPosition = Vector3.UnitX * PassGap * number, Layer = Layer };
             node.Add(new Camera { Target = target, Layers = 1 << Layer, Depth = depth, Clear = Clearing.Nothing, MayKeepPicture = true });
             node.Add(new MeshRenderer { Mesh = new([Corner(-1, -1), Corner(-1, 3), Corner(3, -1)], [0, 1, 2]), SharedMaterial = material });

@@ -63,7 +63,7 @@ sealed unsafe class Gl
             return;
 
         scissor = pixels;
-        Switch(pixels is not null, Rlgl.EnableScissorTest, Rlgl.DisableScissorTest);
+        Switch(pixels != null, Rlgl.EnableScissorTest, Rlgl.DisableScissorTest);
         if (pixels is { } cut)
             Rlgl.Scissor((int)cut.X, (int)cut.Y, (int)cut.Width, (int)cut.Height);
     }
@@ -71,13 +71,13 @@ sealed unsafe class Gl
     /// <summary>Clears the depth and, when one is given, the colour.</summary>
     public void Clear(Vector4? color)
     {
-        Set(color is null ? DrawMode.DepthOnly : DrawMode.Solid);
+        Set(color == null ? DrawMode.DepthOnly : DrawMode.Solid);
         var plain = color.GetValueOrDefault();
         var bytes = Bytes4.FromUnit(new Vector4(plain.AsVector3(), 1) * plain.W);
         Rlgl.ClearColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
 
         // Nothing uses the stencil, but a software renderer has to pick it out of the depth to leave it alone.
-        ClearBuffers(DepthBit | StencilBit | (color is null ? 0 : ColorBit));
+        ClearBuffers(DepthBit | StencilBit | (color == null ? 0 : ColorBit));
     }
 
     public static void DrawInto(uint framebuffer, Rect viewport)
@@ -119,7 +119,7 @@ sealed unsafe class Gl
             VertexInput.Data => (4, UnsignedByte, false),
             _ => (4, UnsignedByte, true),
         };
-        int offset = field is null ? 0 : (int)Marshal.OffsetOf<TVertex>(field);
+        int offset = field == null ? 0 : (int)Marshal.OffsetOf<TVertex>(field);
         Rlgl.SetVertexAttribute((uint)input, parts, type, normalised, Marshal.SizeOf<TVertex>(), offset);
         Rlgl.EnableVertexAttribute((uint)input);
     }

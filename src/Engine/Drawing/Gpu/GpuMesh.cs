@@ -65,7 +65,7 @@ sealed unsafe class GpuMesh : IDisposable
 
     void Upload(Mesh mesh)
     {
-        var shortIndices = ArrayPool<ushort>.Shared.Rent(lengths.Indices);
+        ushort[] shortIndices = ArrayPool<ushort>.Shared.Rent(lengths.Indices);
         for (int i = 0; i < lengths.Indices; i++)
             shortIndices[i] = (ushort)mesh.Triangles[i];
 

@@ -40,7 +40,7 @@ sealed unsafe class GpuTexture : IDisposable
     /// <summary>What was drawn into it, made opaque.</summary>
     public Texture Read()
     {
-        var data = Rlgl.ReadTexturePixels(Id, Width, Height, Format);
+        void* data = Rlgl.ReadTexturePixels(Id, Width, Height, Format);
         var pixels = new ReadOnlySpan<Bytes4>(data, Width * Height).ToArray();
         Raylib.MemFree(data);
         foreach (ref var pixel in pixels.AsSpan())

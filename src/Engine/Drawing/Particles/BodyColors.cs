@@ -21,14 +21,14 @@ static class BodyColors
             if (distance < least)
                 (nearest, least) = (skin.Mesh, distance);
         }
-        return nearest is null ? Palette.OfBody : ByMesh.GetValue(nearest, static mesh => Palette.From(MainColor(mesh)));
+        return nearest == null ? Palette.OfBody : ByMesh.GetValue(nearest, static mesh => Palette.From(MainColor(mesh)));
     }
 
     static float DistanceToBones(SkinnedRenderer skin, Vector3 point)
     {
         float least = float.MaxValue;
         foreach (var bone in skin.Bones)
-            if (bone is not null)
+            if (bone != null)
                 least = MathF.Min(least, Vector3.Distance(bone.Position, point));
         return least;
     }
@@ -38,7 +38,7 @@ static class BodyColors
     {
         // A hue is told by the order of red, green and blue, which takes three bits.
         var byHue = new Vector4[1 << 3];
-        foreach (var face in mesh.Triangles.Chunk(3))
+        foreach (int[] face in mesh.Triangles.Chunk(3))
         {
             var (a, b, c) = (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]]);
             var color = c.Color.AsVector3();

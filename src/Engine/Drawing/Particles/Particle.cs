@@ -84,7 +84,7 @@ struct Particle
 
     void Follow()
     {
-        if (Holder is null)
+        if (Holder == null)
             return;
 
         if (Holder.Run != Run)

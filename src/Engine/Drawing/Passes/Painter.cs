@@ -10,7 +10,7 @@ sealed class Painter
     const float LampRadius = 0.6f;
 
     static readonly Comparison<Camera> ByTurn =
-        (a, b) => (a.Target is null, a.Depth, a.Rank).CompareTo((b.Target is null, b.Depth, b.Rank));
+        (a, b) => (a.Target == null, a.Depth, a.Rank).CompareTo((b.Target == null, b.Depth, b.Rank));
 
     readonly bool frugal;
     readonly Gpu gpu;
@@ -109,7 +109,7 @@ sealed class Painter
     void Begin(uint framebuffer, Rect viewport, Vector4? ground)
     {
         Gl.DrawInto(framebuffer, viewport);
-        if (ground is null)
+        if (ground == null)
             return;
 
         // Only now, after the shadows: a software renderer clears each part of the picture just before it draws there, unless it

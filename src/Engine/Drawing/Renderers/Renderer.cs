@@ -21,8 +21,8 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (material is null || material != ownMaterial)
-                material = ownMaterial = material is null ? new Material(DefaultShader) : new Material(material);
+            if (material == null || material != ownMaterial)
+                material = ownMaterial = material == null ? new Material(DefaultShader) : new Material(material);
             return material;
         }
         set => material = ownMaterial = value;

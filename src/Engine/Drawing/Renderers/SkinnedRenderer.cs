@@ -28,7 +28,7 @@ public class SkinnedRenderer : MeshRenderer
     /// <summary>From the mesh's space into the world, for the vertices that follow one bone.</summary>
     public Matrix4x4 SkinMatrix(int bone)
     {
-        if (Mesh is null || bone >= Mesh.BindPoses.Length || bone >= Bones.Length || Bones[bone] is not { Alive: true } node)
+        if (Mesh == null || bone >= Mesh.BindPoses.Length || bone >= Bones.Length || Bones[bone] is not { Alive: true } node)
             return Node.WorldMatrix;
 
         return Mesh.BindPoses[bone] * node.WorldMatrix;

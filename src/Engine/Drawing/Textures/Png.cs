@@ -15,7 +15,7 @@ static unsafe class Png
         Image image;
         fixed (byte* type = FileType, data = bytes)
             image = Raylib.LoadImageFromMemory((sbyte*)type, data, bytes.Length);
-        if (image.Data is null)
+        if (image.Data == null)
             return null;
 
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
@@ -37,8 +37,8 @@ static unsafe class Png
                 Mipmaps = 1,
                 Format = PixelFormat.UncompressedR8G8B8A8,
             };
-            var file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
-            var bytes = new ReadOnlySpan<byte>(file, size).ToArray();
+            byte* file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
+            byte[] bytes = new ReadOnlySpan<byte>(file, size).ToArray();
             Raylib.MemFree(file);
             return bytes;
         }

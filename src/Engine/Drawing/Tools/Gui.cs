@@ -51,7 +51,7 @@ public static class Gui
         if (IsPressed(area))
             (gui.EditedField, gui.Entry) = (area, TextEntry.Open(text));
 
-        bool edited = gui.EditedField == area && gui.Entry is not null;
+        bool edited = gui.EditedField == area && gui.Entry != null;
         if (edited)
         {
             text = gui.Entry!.Text;

@@ -59,7 +59,7 @@ public sealed class Atmosphere : Component
         get
         {
             foreach (var atmosphere in Single<Scenery>.Instance.Atmospheres)
-                if (atmosphere.Alive && atmosphere.Node.Get<Camera>() is null)
+                if (atmosphere.Alive && atmosphere.Node.Get<Camera>() == null)
                     return atmosphere;
             return null;
         }

@@ -54,7 +54,7 @@ public sealed class Camera : Component
         {
             Camera? main = null;
             foreach (var camera in Single<Scenery>.Instance.Cameras)
-                if (camera is { Alive: true, Orthographic: false, Target: null } && (main is null || camera.Depth < main.Depth))
+                if (camera is { Alive: true, Orthographic: false, Target: null } && (main == null || camera.Depth < main.Depth))
                     main = camera;
             return main;
         }
@@ -67,7 +67,7 @@ public sealed class Camera : Component
         set => aspect = value;
     }
 
-    public Vector2 PixelSize => Target is null ? new(Screen.Width, Screen.Height) : new(Target.PixelWidth, Target.PixelHeight);
+    public Vector2 PixelSize => Target == null ? new(Screen.Width, Screen.Height) : new(Target.PixelWidth, Target.PixelHeight);
 
     /// <summary>From the world to the -1..1 cube of the graphics card. The node's scale does not count.</summary>
     public Matrix4x4 ViewProjection => Projections.View(Node.Position, Node.Rotation) * (Orthographic

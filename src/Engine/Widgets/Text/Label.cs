@@ -36,10 +36,10 @@ public sealed class Label : Widget
     }
 
     /// <summary>The width of the longest line, in letter heights.</summary>
-    public float PrintedWidth => Font is null ? 0 : MathF.Min(Arranged(Font).Width, Shrinks ? MaxWidth : float.PositiveInfinity);
+    public float PrintedWidth => Font == null ? 0 : MathF.Min(Arranged(Font).Width, Shrinks ? MaxWidth : float.PositiveInfinity);
 
     /// <summary>In letter heights, as the width is.</summary>
-    public float PrintedHeight => Font is null ? 0 : HeightOf(Arranged(Font));
+    public float PrintedHeight => Font == null ? 0 : HeightOf(Arranged(Font));
 
     ReadOnlySpan<char> Printed => Capitals ? Text.ToUpperInvariant() : CollectionsMarshal.AsSpan(characters);
 
@@ -52,7 +52,7 @@ public sealed class Label : Widget
 
     public override void WriteQuads(IQuads quads)
     {
-        if (Font is null || characters.Count == 0)
+        if (Font == null || characters.Count == 0)
             return;
 
         // All outlines first, so that none of them bites into the letter beside it.

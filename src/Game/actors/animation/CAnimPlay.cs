@@ -40,7 +40,7 @@ public sealed class CAnimPlay
             EndFadeOut();
     }
 
-    public bool IsAnimValid(string name) => Find(name) is not null;
+    public bool IsAnimValid(string name) => Find(name) != null;
 
     public void Sample() => m_Animation?.Sample();
 
@@ -128,7 +128,7 @@ public sealed class CAnimPlay
 
     ClipState? PrepareMix(kAnimEnum type, WrapMode mode, SceneNode? bone, float speed)
     {
-        if (bone is null)
+        if (bone == null)
             return null;
 
         var clip = Prepare(type, mode, speed, 0, UpperBodyLayer);
@@ -149,7 +149,7 @@ public sealed class CAnimPlay
         return clip;
     }
 
-    ClipState? Find(kAnimEnum type) => m_AnimData is null ? null : Find(m_AnimData.GetName(type));
+    ClipState? Find(kAnimEnum type) => m_AnimData == null ? null : Find(m_AnimData.GetName(type));
 
     ClipState? Find(string name) => m_Animation is { Alive: true } && m_Animation.Has(name) ? m_Animation[name] : null;
 }

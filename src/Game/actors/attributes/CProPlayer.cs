@@ -124,7 +124,7 @@ public sealed class CProPlayer() : CProBase(HunterKinds)
 
     protected override CFuncInfo BuffEntries(CBuffInfo row, int nFromSkill)
     {
-        if (nFromSkill <= 0 || GetSkillPro(nFromSkill) is null)
+        if (nFromSkill <= 0 || GetSkillPro(nFromSkill) == null)
             return base.BuffEntries(row, nFromSkill);
 
         Array.Clear(m_FuncInfo.m_ltFunc);
@@ -135,7 +135,7 @@ public sealed class CProPlayer() : CProBase(HunterKinds)
     /// <summary>Fills the arrays with the entries of a buff, its attribute values raised by the modifier of that skill.</summary>
     public void CaculateBuffFuncBySkillPro(int nSkillID, CBuffInfo? buff, int[] arrFunc, int[] arrValueX, int[] arrValueY)
     {
-        if (buff is null || GetSkillPro(nSkillID) is not { } modifier)
+        if (buff == null || GetSkillPro(nSkillID) is not { } modifier)
             return;
 
         var entries = new CFuncInfo(buff.arrFunc, buff.arrValueX, buff.arrValueY);
@@ -150,7 +150,7 @@ public sealed class CProPlayer() : CProBase(HunterKinds)
 
     public override void CaculateSkillFuncBySkillPro(CSkillInfoLevel? skill, List<int> ltFunc, List<int> ltValueX, List<int> ltValueY)
     {
-        if (skill is null || GetSkillPro(skill.nID) is not { } modifier)
+        if (skill == null || GetSkillPro(skill.nID) is not { } modifier)
             return;
 
         var entries = new CFuncInfo(skill.arrFunc, skill.arrValueX, skill.arrValueY);

@@ -31,7 +31,7 @@ public sealed class Avatar : Component
 
     Material OwnMaterial(Material? current)
     {
-        if (current is not null && (m_Shader is null || m_Shader.Name == current.Shader.Name))
+        if (current != null && (m_Shader == null || m_Shader.Name == current.Shader.Name))
             return new Material(current);
         return new Material(m_Shader ?? Shaders.Actor);
     }
@@ -56,7 +56,7 @@ public sealed class Avatar : Component
     /// <summary>Puts the mesh of a part template, with a texture, on a slot.</summary>
     public void ReplaceAvatar(int nIndex, SceneNode? newpartprefab, Texture? texture)
     {
-        if (newpartprefab is null || m_AvatarPart.ElementAtOrDefault(nIndex)?.Get<SkinnedRenderer>() is not { } renderer)
+        if (newpartprefab == null || m_AvatarPart.ElementAtOrDefault(nIndex)?.Get<SkinnedRenderer>() is not { } renderer)
             return;
 
         Replace(renderer, newpartprefab.GetBelow<SkinnedRenderer>(inactiveToo: true));
@@ -92,7 +92,7 @@ public sealed class Avatar : Component
     /// <summary>Gives a slot's renderer the mesh of a part, bound by name to the bones beside the slot.</summary>
     public static void Replace(SkinnedRenderer? slot, SkinnedRenderer? part)
     {
-        if (slot is null || part is null)
+        if (slot == null || part == null)
             return;
 
         slot.Bones = BonesFor(part.Mesh, slot.Node.Parent ?? slot.Node);
@@ -107,7 +107,7 @@ public sealed class Avatar : Component
         for (int i = 0; i < names.Length; i++)
         {
             bones[i] = skeleton.Tree.LastOrDefault(node => node.Name == names[i]);
-            if (bones[i] is not null)
+            if (bones[i] != null)
                 continue;
 
             Log.Warning($"{names[i]} be not finded in player bones");

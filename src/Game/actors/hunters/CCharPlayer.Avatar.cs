@@ -52,7 +52,7 @@ public partial class CCharPlayer
 
     void Wear(ref int worn, int? id, params ReadOnlySpan<int> slots)
     {
-        if (id is null || id == worn)
+        if (id == null || id == worn)
             return;
 
         worn = id.Value;
@@ -63,7 +63,7 @@ public partial class CCharPlayer
     /// <summary>Shows an avatar item, with its model and its effect, on one slot of the model.</summary>
     public virtual void SetAvatar(int nIndex, int nAvatarID)
     {
-        if (m_Avatar is not null && m_GameData.m_AvatarCenter.Get(nAvatarID) is { } item)
+        if (m_Avatar != null && m_GameData.m_AvatarCenter.Get(nAvatarID) is { } item)
             m_Avatar.Wear(nIndex, item, m_nID);
     }
 
@@ -78,7 +78,7 @@ public partial class CCharPlayer
         m_CarryItemObj = ItemObj;
 
         var back = GetBone(kBonePart.Back);
-        if (ItemObj is not null)
+        if (ItemObj != null)
             Attachments.Hang(ItemObj, back);
         m_CarryBagObj = Attachments.HangCopy(PrefabManager.Get(PrefabPath.back_package), back);
         if (m_GameData.GetItemInfo(nItemID, 1) is { } item)
@@ -96,7 +96,7 @@ public partial class CCharPlayer
         m_CarryBagObj?.Destroy();
         m_CarryItemObj = m_CarryBagObj = null;
 
-        ShowPendant(m_BackPack is null);
+        ShowPendant(m_BackPack == null);
         PlayAudio("UI_Egg_unpack");
     }
 

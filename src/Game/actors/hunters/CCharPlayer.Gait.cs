@@ -66,7 +66,7 @@ public partial class CCharPlayer
         ShowPendant(false);
         m_BackPack?.Destroy();
         m_BackPack = Attachments.HangCopy(PrefabManager.Get(PrefabPath.back_jetpack), m_BoneBack, GearRotation);
-        if (m_BackPack is null)
+        if (m_BackPack == null)
             return;
 
         m_BackPackTrailNode = m_BackPack.Find(JetpackNozzlePath);

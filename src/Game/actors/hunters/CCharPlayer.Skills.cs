@@ -55,7 +55,7 @@ public partial class CCharPlayer
 
     void StepSkill(float deltaTime)
     {
-        if (m_UseSkill is not null && m_UseSkill.OnUpdate(this, deltaTime) != kUseSkillStatus.Executing)
+        if (m_UseSkill != null && m_UseSkill.OnUpdate(this, deltaTime) != kUseSkillStatus.Executing)
             EndSkill();
     }
 

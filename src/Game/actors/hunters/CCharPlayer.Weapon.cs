@@ -41,7 +41,7 @@ public partial class CCharPlayer
             return;
 
         // The first weapon has no stance to fade from, and the battle may open paused.
-        float fade = m_curWeaponLvlInfo is null ? 0 : CAnimPlay.UsualFade;
+        float fade = m_curWeaponLvlInfo == null ? 0 : CAnimPlay.UsualFade;
         m_nCurWeaponID = nWeaponID;
         m_nCurWeaponLevel = nWeaponLevel;
         m_curWeaponLvlInfo = row;
@@ -64,7 +64,7 @@ public partial class CCharPlayer
 
         m_Weapon?.Destroy();
         m_Weapon = model;
-        m_ShootMouse = MuzzlePaths.Select(path => model.Find(path)).FirstOrDefault(node => node is not null);
+        m_ShootMouse = MuzzlePaths.Select(path => model.Find(path)).FirstOrDefault(node => node != null);
         m_WeaponBack = model.Find(WeaponRearPath);
         return true;
     }
@@ -80,7 +80,7 @@ public partial class CCharPlayer
     public void UnEquipWeapon()
     {
         m_curWeapon?.UnEquip(this);
-        if (m_Weapon is not null)
+        if (m_Weapon != null)
         {
             m_nCurWeaponID = -1;
             m_Weapon.Destroy();

@@ -41,7 +41,7 @@ public partial class CCharUser
     /// <summary>Gains experience and the levels it pays for. A loss never costs a level, and is not saved.</summary>
     public override void AddExp(int nExp)
     {
-        if (nExp == 0 || m_curCharacterInfo is null || m_curCharacterInfo.IsMaxLevel(m_nLevel))
+        if (nExp == 0 || m_curCharacterInfo == null || m_curCharacterInfo.IsMaxLevel(m_nLevel))
             return;
 
         m_nExp = Math.Max(0, m_nExp + nExp);

@@ -105,7 +105,7 @@ public partial class CCharBoss : CCharMob
     /// <summary>Takes the (negative) damage from one part's gauge; true when it ran out.</summary>
     public bool AddHardinessValue(CBodyPart? part, float fDamage)
     {
-        if (part is null)
+        if (part == null)
             return false;
 
         part.m_fHardinessCur = Math.Min(part.m_fHardinessCur + part.m_fDmgRate / 100 * fDamage, part.m_fHardinessMax);

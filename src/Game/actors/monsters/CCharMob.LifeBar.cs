@@ -33,7 +33,7 @@ public partial class CCharMob
 
     void RemoveLifeBar()
     {
-        if (m_LifeBar is not null)
+        if (m_LifeBar != null)
             Hud?.RemoveLifeBar(m_nUID);
         m_LifeBar = null;
     }
@@ -41,7 +41,7 @@ public partial class CCharMob
     /// <summary>Changes the bar's colours and sets it to the fraction at once; nothing for the style already shown.</summary>
     public void SetLifeBarStyle(int nStyle, float fRate)
     {
-        if (m_LifeBar is null || nStyle is < 0 or >= kHUDLifeStyleEnum.Count || nStyle == m_nHUDLifeStyle)
+        if (m_LifeBar == null || nStyle is < 0 or >= kHUDLifeStyleEnum.Count || nStyle == m_nHUDLifeStyle)
             return;
 
         m_nHUDLifeStyle = nStyle;

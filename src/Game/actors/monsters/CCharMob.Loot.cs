@@ -92,7 +92,7 @@ public partial class CCharMob
     void ReleaseCoinEmitters()
     {
         foreach (var child in HeadUp.Children)
-            if (child.Get<iGoldEmitter>() is not null)
+            if (child.Get<iGoldEmitter>() != null)
                 child.SetParent(null);
     }
 }

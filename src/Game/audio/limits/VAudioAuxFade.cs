@@ -18,7 +18,7 @@ public sealed class VAudioAuxFade : IVAudioLimit
     {
         StopRuns();
         Run(FadeIn());
-        if (autoFadeout && clip is not null)
+        if (autoFadeout && clip != null)
             Run(AutoFadeOut(clip));
     }
 

@@ -10,7 +10,7 @@ public sealed class iAlphaDisappear : Component
     protected override void OnFrame()
     {
         m_arrRenderer ??= Node.GetAllBelow<Renderer>(inactiveToo: true);
-        var fade = fTime > 0 ? Clock.Delta / fTime : 1;
+        float fade = fTime > 0 ? Clock.Delta / fTime : 1;
         foreach (var renderer in m_arrRenderer)
             if (renderer.SharedMaterial is { Color: var color })
                 renderer.Material.Color = color with { W = Math.Max(color.W - fade, 0) };

@@ -12,7 +12,7 @@ public sealed class iEntityDrop : Component
         if (!m_bActive || Node.Parent == null)
             return;
 
-        var height = Math.Max(Node.LocalPosition.Y - Speed * Clock.Delta, 0);
+        float height = Math.Max(Node.LocalPosition.Y - Speed * Clock.Delta, 0);
         Node.LocalPosition = Node.LocalPosition with { Y = height };
         m_bActive = height > 0;
     }

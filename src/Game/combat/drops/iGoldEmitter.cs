@@ -39,7 +39,7 @@ public sealed class iGoldEmitter : Component
             return;
         }
 
-        for (var index = m_arrGoldValue.Length - 1; index >= 0; index--)
+        for (int index = m_arrGoldValue.Length - 1; index >= 0; index--)
             for (; amount >= m_arrGoldValue[index]; amount -= m_arrGoldValue[index])
                 m_ltGoldEmitter.Enqueue(m_arrGoldValue[index]);
     }
@@ -59,7 +59,7 @@ public sealed class iGoldEmitter : Component
         if (iGameApp.GetInstance().m_GameScene is not { } scene)
             return;
 
-        var kind = m_arrGoldValue.AsSpan().IndexOfAnyInRange(Math.Min(value, m_arrGoldValue[^1]), int.MaxValue);
+        int kind = m_arrGoldValue.AsSpan().IndexOfAnyInRange(Math.Min(value, m_arrGoldValue[^1]), int.MaxValue);
         var push = Chance.OnSphere() with { Y = 1 } * Chance.Float(WeakestThrow, StrongestThrow);
         if (m_bCrystal)
             scene.AddCrystal(value, Node.Position, push, m_arrGoldSize[kind]);

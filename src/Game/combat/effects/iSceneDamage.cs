@@ -79,7 +79,7 @@ public sealed class iSceneDamage : Component
         if (target.isDead || m_GameScene is not { } scene || !scene.IsMyself(target))
             return;
 
-        var damage = target.MaxHP * m_fDamageRate / 100;
+        float damage = target.MaxHP * m_fDamageRate / 100;
         target.OnHit(-damage);
         scene.AddDamageText(damage, target.GetBone(kBonePart.Head).Position, Colors.Red, false);
         if (m_nBuffID > 0)

@@ -103,7 +103,7 @@ public partial class iSpawnBullet
         Scene.GetUnitList(m_ltUnits);
         foreach (var unit in m_ltUnits)
         {
-            var spared = unit == alreadyHit || spareAllies && unit.IsAlly(actor);
+            bool spared = unit == alreadyHit || spareAllies && unit.IsAlly(actor);
             if (!spared && unit is { Alive: true, isDead: false } && Vector3.Distance(unit.Pos, centre) <= fAtkRange)
                 OnHit(actor, unit, centre, Maths.Normal(unit.Pos - centre));
         }

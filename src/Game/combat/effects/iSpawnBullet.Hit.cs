@@ -23,7 +23,7 @@ public partial class iSpawnBullet
         m_HitInfo.v3HitDir = v3HitDir;
         if (m_SpawnFrom == kSpawnFrom.FromWeapon && m_pWeaponLvlInfo is { } weapon && target != actor)
         {
-            var damage = Scene.IsMyself(actor) ? DealWeaponDamage(actor, target, weapon) : 0;
+            float damage = Scene.IsMyself(actor) ? DealWeaponDamage(actor, target, weapon) : 0;
             RunFunctions(actor, target, weapon.arrFunc, weapon.arrValueX, weapon.arrValueY, damage);
         }
         else if (m_SpawnFrom == kSpawnFrom.FromSkill && m_pSkillLvlInfo is { } skill && IsMeantFor(skill, actor, target))

@@ -14,11 +14,11 @@ public class iSpawnBullet_Parabola : iSpawnBullet
     /// <summary>The velocity, with its vertical part chosen so that it has risen by so much after that distance over the ground.</summary>
     public Vector3 ArcOver(Vector3 velocity, float distance, float rise)
     {
-        var groundSpeed = Maths.Flat(velocity).Length();
+        float groundSpeed = Maths.Flat(velocity).Length();
         if (groundSpeed < SlowestArc || distance <= 0)
             return velocity;
 
-        var time = distance / groundSpeed;
+        float time = distance / groundSpeed;
         return velocity with { Y = rise / time + time * fGravity / 2 };
     }
 

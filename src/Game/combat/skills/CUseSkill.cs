@@ -106,7 +106,7 @@ public abstract class CUseSkill
 
     protected float RangeValue(int index)
     {
-        var value = 0f;
+        float value = 0f;
         Row.GetSkillRangeValue(index, ref value);
         return value;
     }

@@ -31,7 +31,7 @@ public sealed class CUseSkillBump : CUseSkillCharge
     {
         StrikeIfDue(actor, deltaTime);
         m_fBumpTimeCount += deltaTime;
-        var arrived = m_fBumpTimeCount >= m_fBumpTime;
+        bool arrived = m_fBumpTimeCount >= m_fBumpTime;
         Footing.Place(actor, arrived ? m_v3Dst : Maths.Lerp(m_v3Src, m_v3Dst, m_fBumpTimeCount / m_fBumpTime));
         return arrived ? Arrive(actor) : kUseSkillStatus.Executing;
     }

@@ -44,7 +44,7 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
             Steer(actor, m_Target, deltaTime);
 
         // Between two looks ahead the charge can swerve into a wall, so every step is checked as well.
-        var moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime);
+        bool moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime);
         m_fBumpTimeCount += deltaTime;
         if (moved && m_fBumpTimeCount < m_fBumpTime)
             return kUseSkillStatus.Executing;

@@ -52,8 +52,8 @@ public sealed class CUseSkillRush : CUseSkillCharge
     /// <summary>False when the way through the target has no length, or a wall stands on it.</summary>
     bool LayCourse(CCharBase actor, Vector3 toTarget)
     {
-        var length = toTarget.Length() + m_fExpandDis;
-        var walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
+        float length = toTarget.Length() + m_fExpandDis;
+        int walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
         if (Maths.Near(toTarget, Vector3.Zero) || length <= 0)
             return false;
 

@@ -55,7 +55,7 @@ public sealed class CUseSkillSpawn : CUseSkill
     {
         var from = actor.GetBone(m_nBonePart).Position;
         var aim = m_Target?.GetBone(kBonePart.Head).Position ?? from + actor.Dir2D;
-        var count = (int)ModeValue(6);
+        int count = (int)ModeValue(6);
         if (Row.nRangeType == kSkillRangeType.Single)
             Spit(actor, from, aim, count);
         else if (Row.nRangeType == kSkillRangeType.Mutiply)
@@ -65,27 +65,27 @@ public sealed class CUseSkillSpawn : CUseSkill
     /// <summary>One projectile that comes down on the aim point, or several fanned out round it.</summary>
     void Spit(CCharBase actor, Vector3 from, Vector3 aim, int count)
     {
-        var reach = Vector3.Distance(actor.Pos, aim);
-        var distance = reach < RangeValue(0) ? RangeValue(0) : Math.Min(reach, RangeValue(1));
-        var yaw = Maths.Yaw(aim - from) + ModeValue(4);
+        float reach = Vector3.Distance(actor.Pos, aim);
+        float distance = reach < RangeValue(0) ? RangeValue(0) : Math.Min(reach, RangeValue(1));
+        float yaw = Maths.Yaw(aim - from) + ModeValue(4);
         if (count < 2)
         {
             // The mouth of a big monster is metres ahead of its feet; an arc of the full distance would pass over the target.
-            var lead = Math.Min(reach - Maths.Flat(aim - from).Length(), distance / 2);
+            float lead = Math.Min(reach - Maths.Flat(aim - from).Length(), distance / 2);
             Throw(actor, from, aim, Bearing.Direction(yaw, ModeValue(5)), distance - lead, rise: aim.Y - from.Y);
             return;
         }
 
-        for (var shot = 0; shot < count; shot++)
+        for (int shot = 0; shot < count; shot++)
             Throw(actor, from, aim, Bearing.Direction(yaw + Chance.Int(-HalfFan, HalfFan - 1), ModeValue(5)), distance, rise: 0);
     }
 
     /// <summary>Projectiles thrown steeply up that come down all round the caster.</summary>
     void Spray(CCharBase actor, Vector3 from, Vector3 aim, int count)
     {
-        for (var shot = 0; shot < count; shot++)
+        for (int shot = 0; shot < count; shot++)
         {
-            var yaw = Maths.Yaw(aim - actor.Pos) + ModeValue(4) + Chance.Int(-HalfCircle, HalfCircle - 1);
+            float yaw = Maths.Yaw(aim - actor.Pos) + ModeValue(4) + Chance.Int(-HalfCircle, HalfCircle - 1);
             Throw(actor, from, aim, Bearing.Direction(yaw, SprayElevation), Chance.Float(RangeValue(0), RangeValue(1)), rise: 0);
         }
     }

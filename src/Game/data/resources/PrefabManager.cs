@@ -51,7 +51,7 @@ public static class PrefabManager
     /// <summary>The resource of any kind at a path.</summary>
     public static object? GetObject(string sPath) => Cached(Held.m_dictCacheObjectByPath, sPath, LoadObject);
 
-    static SceneNode? Load(int id) => m_dictData.TryGetValue(id, out var path) ? Load(path) : null;
+    static SceneNode? Load(int id) => m_dictData.TryGetValue(id, out string? path) ? Load(path) : null;
 
     static SceneNode? Load(string path) => Resources.Template(path);
 

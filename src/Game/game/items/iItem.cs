@@ -32,7 +32,7 @@ public class iItem : Component
 
     /// <summary>What finds none stays on the ground, so that whatever is picked up is there at the end.</summary>
     protected bool FindsRoom =>
-        m_curItemInfoLevel?.nType != kItemType.Material || m_GameScene is null || m_GameScene.HasRoomFor(m_nItemID);
+        m_curItemInfoLevel?.nType != kItemType.Material || m_GameScene == null || m_GameScene.HasRoomFor(m_nItemID);
 
     protected override void OnWake()
     {

@@ -7,7 +7,7 @@ public static class SharedBattle
     public static bool IsUndecided(this iGameSceneBase scene) =>
         scene.GameStatus is kGameStatus.CutScene or kGameStatus.GameBegin or kGameStatus.Gameing or kGameStatus.GameTutorial;
 
-    public static bool IsCasting(this CCharMob mob) => mob.m_curTask is doUseSkillTask && mob.m_pSkillComboInfo is not null;
+    public static bool IsCasting(this CCharMob mob) => mob.m_curTask is doUseSkillTask && mob.m_pSkillComboInfo != null;
 
     /// <summary>Where a monster will be on a way when a message has gone between this peer and the server.</summary>
     /// <param name="mob">Its speed counts.</param>

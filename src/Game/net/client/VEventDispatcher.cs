@@ -74,7 +74,7 @@ public sealed class VEventDispatcher(VNetObject target)
     public void DispatchEvent(PROTOCOLS protocol, int id, BinaryProtocol.Packet? packet)
     {
         var data = new VNetEventData();
-        bool isRead = packet is null || protocol switch
+        bool isRead = packet == null || protocol switch
         {
             PROTOCOLS.sys => data.CreateDataWithPacket((VNetEventSystem)id, packet, target),
             PROTOCOLS.room => data.CreateDataWithPacket((VNetEventRoom)id, packet, target),

@@ -55,7 +55,7 @@ public sealed class VNetEventData
     void Put(params ReadOnlySpan<(string Key, object? Value)> entries)
     {
         foreach (var (key, value) in entries)
-            if (value is not null)
+            if (value != null)
                 data[key] = value;
     }
 

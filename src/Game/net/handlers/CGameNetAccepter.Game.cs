@@ -11,7 +11,7 @@ public sealed partial class CGameNetAccepter
         var starts = message.ltPlayerPos;
         if (Net.HasEnteredGame)
             Log.Info("the game has been entered already");
-        else if (m_GameData.GetGameLevelInfo(message.m_nGameLevelID) is null)
+        else if (m_GameData.GetGameLevelInfo(message.m_nGameLevelID) == null)
             Drop(message.msghead, sender.Id, $"there is no level {message.m_nGameLevelID}");
         else if (starts.DistinctBy(start => start.m_nUID).Count() < starts.Count)
             Drop(message.msghead, sender.Id, "two hunters have one id");

@@ -32,7 +32,7 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_PLAYER_SWITCHWEAPON(CCharPlayer hunter, Member sender, nmsg_player_switchweapon message)
     {
-        if (m_GameData.GetWeaponInfo(message.m_nWeaponID, message.m_nWeaponLvl) is null)
+        if (m_GameData.GetWeaponInfo(message.m_nWeaponID, message.m_nWeaponLvl) == null)
         {
             Drop(message, sender, $"there is no weapon {message.m_nWeaponID} of level {message.m_nWeaponLvl}");
             return;
@@ -56,7 +56,7 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_PLAYER_LEVELUP(CCharPlayer hunter, Member sender, nmsg_player_levelup message)
     {
-        if (m_GameData.GetCharacterInfo(hunter.ID, message.m_nLevel) is not null)
+        if (m_GameData.GetCharacterInfo(hunter.ID, message.m_nLevel) != null)
             hunter.LevelUp(message.m_nLevel);
         else
             Drop(message, sender, $"its hunter has no level {message.m_nLevel}");

@@ -76,10 +76,10 @@ public sealed partial class CGameNetAccepter
     // The master's list may name one who has left since, or whose own profile has come first.
     static void Admit(int id, Member profile, VNetUser sender, nmsg_struct message)
     {
-        if (Net.HasEnteredGame || Net.GetCurRoom()?.GetUserById(id) is null)
+        if (Net.HasEnteredGame || Net.GetCurRoom()?.GetUserById(id) == null)
             return;
 
-        if (m_GameData.GetCharacterInfo(profile.m_nCharID, profile.m_nCharLvl) is null)
+        if (m_GameData.GetCharacterInfo(profile.m_nCharID, profile.m_nCharLvl) == null)
             Drop(message.msghead, sender.Id, $"there is no character {profile.m_nCharID} of level {profile.m_nCharLvl}");
         else
             Net.AddNetUserInfo(id, profile);

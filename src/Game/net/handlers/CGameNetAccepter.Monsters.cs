@@ -24,14 +24,14 @@ public sealed partial class CGameNetAccepter
     {
         var mob = scene.AddMob(message.m_nMobID, message.m_nMobLvl, message.m_nMobUID, message.m_v3Pos, message.m_v3Dir);
         CountSpawn(mob, sender, message);
-        if (mob is not null)
+        if (mob != null)
             scene.ShowArrival(mob);
     }
 
     /// <summary>Keeps the counter of ids abreast of the master's, for the day that this peer takes over.</summary>
     static void CountSpawn(CCharMob? mob, Member sender, nmsg_struct message)
     {
-        if (mob is null)
+        if (mob == null)
             Drop(message, sender, "the monster is unknown, its id is taken, or the level is full");
         else
             MyUtils.UIDCount = Math.Max(MyUtils.UIDCount, mob.UID);
@@ -86,7 +86,7 @@ public sealed partial class CGameNetAccepter
     /// <summary>A frost weapon slows a monster for everyone, whoever holds it.</summary>
     static void LeaveBuffs(CCharMob mob, CWeaponInfoLevel? weapon)
     {
-        if (weapon is null || mob.isDead)
+        if (weapon == null || mob.isDead)
             return;
 
         foreach (var (function, buff, seconds) in weapon.arrFunc.Zip(weapon.arrValueX, weapon.arrValueY))

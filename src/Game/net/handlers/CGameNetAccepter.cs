@@ -77,7 +77,7 @@ public sealed partial class CGameNetAccepter
     /// <summary>The one entry for all that arrives. An id without a handler may be a newer game's, and is passed over in silence.</summary>
     public void OnCustomMsg(VNetUser? sender, kGameNetEnum nMsg, TypedObject? data)
     {
-        if (sender is null || Net.GetCurRoom() is not { } room || !m_dictMsgCallBack.TryGetValue(nMsg, out var route))
+        if (sender == null || Net.GetCurRoom() is not { } room || !m_dictMsgCallBack.TryGetValue(nMsg, out var route))
             return;
         if (sender.IsItMe && !route.From.HasFlag(From.MyselfToo))
             return;

@@ -45,7 +45,7 @@ public sealed class BodyReader(TypedObject? body)
 
     T? Value<T>(string key)
     {
-        if (body is null || body.IsNull(key))
+        if (body == null || body.IsNull(key))
             return default;
         return body.GetData(key).data is T value ? value : Refuse<T?>(key, "has the wrong type", default);
     }

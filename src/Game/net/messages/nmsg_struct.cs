@@ -44,7 +44,7 @@ public abstract record nmsg_struct(kGameNetEnum msghead)
 
     /// <summary>The record that a body holds; null for an id that does not travel, and when the reader has found a fault.</summary>
     public static nmsg_struct? UnPack(kGameNetEnum id, BodyReader body) =>
-        s_dictReader.GetValueOrDefault(id)?.Invoke(body) is { } message && body.Fault is null ? message : null;
+        s_dictReader.GetValueOrDefault(id)?.Invoke(body) is { } message && body.Fault == null ? message : null;
 
     public TypedObject Pack()
     {

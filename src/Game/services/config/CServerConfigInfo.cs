@@ -56,7 +56,7 @@ public sealed partial class iServerVerify
         {
             var offer = m_ltServerDiscount.Find(entry => entry.nType == nType && entry.nID == nID);
             nDiscount = offer?.nDiscount ?? nDiscount;
-            return offer is not null;
+            return offer != null;
         }
 
         /// <summary>Gives the app whose installation unlocks a promoted item, and leaves it alone for any other.</summary>

@@ -32,10 +32,10 @@ public sealed partial class Role_Control
 
     public void PlayFireEffect()
     {
-        if (Role is null || IsEmptyWeapon() || VUIMappingInfo.Instance().GetFireEffect()?.Invoke(weapon_id) is not { } effect)
+        if (Role == null || IsEmptyWeapon() || VUIMappingInfo.Instance().GetFireEffect()?.Invoke(weapon_id) is not { } effect)
             return;
 
-        if (MuzzlePaths.Select(path => weapon_now!.Find(path)).FirstOrDefault(point => point is not null) is not { } muzzle)
+        if (MuzzlePaths.Select(path => weapon_now!.Find(path)).FirstOrDefault(point => point != null) is not { } muzzle)
         {
             effect.Destroy();
             return;

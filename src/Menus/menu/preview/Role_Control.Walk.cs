@@ -51,7 +51,7 @@ public sealed partial class Role_Control
     // The stage turns and not the hunter, who so keeps the angles that his owner gave him.
     void FaceTheWay(float deltaTime)
     {
-        float yaw = open_move == MoveType.None || Role is null
+        float yaw = open_move == MoveType.None || Role == null
             ? 0
             : Maths.Yaw(move_target_pos - Node.LocalPosition) - Role.LocalEulerAngles.Y;
         Node.LocalRotation = Maths.Slerp(Node.LocalRotation, Maths.Euler(0, yaw, 0), TurnRate * deltaTime);
@@ -64,7 +64,7 @@ public sealed partial class Role_Control
         if (open_move == MoveType.Exit)
             return;
 
-        (open_move, stop_event) = (MoveType.None, Role is not null);
+        (open_move, stop_event) = (MoveType.None, Role != null);
         PlayIdle();
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class Role_Control : Component
 
     protected override void OnWake()
     {
-        if (Role is null)
+        if (Role == null)
             return;
 
         go_role_hand = Role.Get<Role_BeControl>()?.GetHand();
@@ -66,7 +66,7 @@ public sealed partial class Role_Control : Component
         if (!m_bActive)
             return;
 
-        if (open_move == MoveType.None && Role is not null)
+        if (open_move == MoveType.None && Role != null)
             StepPoses(Clock.Delta);
         StepWalk(Clock.Delta);
     }
@@ -78,7 +78,7 @@ public sealed partial class Role_Control : Component
         go_role_hand = role_now?.Get<Role_BeControl>()?.GetHand();
         if (id is < 1 or > RoleCount)
             Log.Error($"role id error! id={id}");
-        if (role_now is null)
+        if (role_now == null)
             return;
 
         role_now.SetActiveWithChildren(true);
@@ -115,13 +115,13 @@ public sealed partial class Role_Control : Component
 
     public void ChangeRoleNull() => Role?.Destroy();
 
-    public bool GetRoleNull() => Role is null;
+    public bool GetRoleNull() => Role == null;
 
     public bool IsEmptyWeapon() => weapon_now is not { Alive: true };
 
     public void Show(bool show)
     {
-        if (Role is null)
+        if (Role == null)
             return;
 
         Role.SetActiveWithChildren(m_bActive = show);

@@ -63,7 +63,7 @@ public static class CoopFaces
         preview.SetRoleFixedRotation(0, yaw, 0);
 
         // Empty slots, and whatever else a stranger's list may hold.
-        var weapons = role.weapon_list?.FindAll(id => preview.template_weapon.ElementAtOrDefault(id) is not null) ?? [];
+        var weapons = role.weapon_list?.FindAll(id => preview.template_weapon.ElementAtOrDefault(id) != null) ?? [];
         if (weapons.Count > 0)
             preview.ChangeWeapon(weapons[0]);
         preview.SetRandomWeapon(weapons.Count > 0, weapons);

@@ -15,7 +15,7 @@ public sealed class doSelectTargetTask : CharTask<CCharMob>
             return kTreeRunStatus.Failture;
 
         // The n-th candidate replaces the choice one time in n, which leaves each with the same chance.
-        var candidates = 0;
+        int candidates = 0;
         foreach (var hunter in scene.GetPlayerEnumerator())
             if (hunter.CanBeTargeted() && Chance.Index(++candidates) == 0)
                 mob.m_Target = hunter;

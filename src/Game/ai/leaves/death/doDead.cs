@@ -111,7 +111,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
 
         if (Explodes(mob))
         {
-            var radius = Math.Max(mob.Property.GetValue(kProEnum.Skill_DeathBoomRng), SmallestBlast);
+            float radius = Math.Max(mob.Property.GetValue(kProEnum.Skill_DeathBoomRng), SmallestBlast);
             CUseSkillBoom.Explode(scene, mob, radius, (int)mob.Property.GetValue(kProEnum.Skill_DeathBoomDmg));
             Remove(mob);
         }
@@ -121,12 +121,12 @@ public sealed class doDeadTask : CharTask<CCharMob>
     /// <summary>Some monsters leave a brood: one in their place, or several in a ring round it.</summary>
     static void Split(iGameSceneBase scene, CCharMob mob)
     {
-        var broodID = (int)mob.Property.GetValue(kProEnum.Skill_DeathSplitID);
+        int broodID = (int)mob.Property.GetValue(kProEnum.Skill_DeathSplitID);
         if (broodID <= 0 || !CGameNetManager.GetInstance().IsRoomMaster())
             return;
 
-        var count = Math.Max((int)mob.Property.GetValue(kProEnum.Skill_DeathSplitCount), 1);
-        for (var index = 0; index < count; index++)
+        int count = Math.Max((int)mob.Property.GetValue(kProEnum.Skill_DeathSplitCount), 1);
+        for (int index = 0; index < count; index++)
         {
             if (scene.AddMob(broodID, mob.Level, MyUtils.GetUID(), mob.Pos, mob.Dir2D) is not { } young)
                 continue;
@@ -153,7 +153,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
 
     void Flash(CCharMob mob)
     {
-        var phase = Maths.Repeat(m_fTimeCount * FlashesPerSecond, 1);
+        float phase = Maths.Repeat(m_fTimeCount * FlashesPerSecond, 1);
         var color = Maths.Lerp(m_Color2, m_Color1, Math.Abs(2 * phase - 1));
         mob.SetColor(color.X, color.Y, color.Z, color.W);
         if (m_fTimeCount >= m_fFlashTime)

@@ -29,7 +29,7 @@ public sealed class doFlyHeightTask(float fixedSpeed) : CharTask<CCharMob>
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
     {
-        var step = (m_fSpeed > 0 ? m_fSpeed : mob.MoveSpeed()) * deltaTime;
+        float step = (m_fSpeed > 0 ? m_fSpeed : mob.MoveSpeed()) * deltaTime;
         if (m_bRotateBody)
         {
             m_fRotRate += step * TurnsPerDistance;

@@ -15,7 +15,7 @@ public sealed class doRandomFlyHeightTask : CharTask<CCharMob>
         if (m_GameScene is not { } scene)
             return kTreeRunStatus.Failture;
 
-        for (var attempt = 0; attempt < Tries; attempt++)
+        for (int attempt = 0; attempt < Tries; attempt++)
         {
             var point = new Vector3(mob.Pos.X + Chance.Float(-Range, Range), scene.m_fNavPlane, mob.Pos.Z + Chance.Float(-Range, Range));
 

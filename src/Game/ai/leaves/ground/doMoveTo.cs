@@ -60,7 +60,7 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         if (m_bNeedNextPoint || m_v3Dst != mob.m_ltPath[0] || IsOffLine(mob))
             HeadForNextCorner(mob);
 
-        var speed = fixedSpeed > 0 ? fixedSpeed : mob.MoveSpeed();
+        float speed = fixedSpeed > 0 ? fixedSpeed : mob.MoveSpeed();
         if (m_fRotRate < 1)
         {
             m_fRotRate += speed * TurnsPerDistance * deltaTime;
@@ -141,7 +141,7 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         if (!m_ProgressChecks.Tick(deltaTime))
             return false;
 
-        var stuck = mob.FlatDistanceTo(m_v3LastChecked) < speed * ProgressCheckTime * SlowestProgress;
+        bool stuck = mob.FlatDistanceTo(m_v3LastChecked) < speed * ProgressCheckTime * SlowestProgress;
         m_v3LastChecked = mob.Pos;
         if (stuck && mob.m_ltPath.Count == 1 && mob.FlatDistanceTo(m_v3Dst) < RadiiFromGoal * Footprint.BodyRadius(mob))
             return true;

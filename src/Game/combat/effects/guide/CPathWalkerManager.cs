@@ -43,7 +43,7 @@ public sealed class CPathWalkerManager
 
     public void StopAll()
     {
-        foreach (var id in m_dictPathWalker.Keys.ToList())
+        foreach (int id in m_dictPathWalker.Keys.ToList())
             Stop(id);
     }
 
@@ -56,9 +56,9 @@ public sealed class CPathWalkerManager
         Vector3[] controls = Maths.Near(route[0], route[^1])
             ? [route[^2], .. route, route[1]]
             : [2 * route[0] - route[1], .. route, 2 * route[^1] - route[^2]];
-        var steps = SamplesPerPoint * controls.Length;
+        int steps = SamplesPerPoint * controls.Length;
         List<Vector3> places = [route[0]];
-        for (var step = 1; step < steps; step++)
+        for (int step = 1; step < steps; step++)
         {
             var sample = OnCurve(controls, (float)step / steps);
             if (Vector3.Distance(sample, places[^1]) >= SignSpacing)
@@ -71,9 +71,9 @@ public sealed class CPathWalkerManager
     /// <summary>A point of the uniform Catmull-Rom curve, at a rate from 0 to just under 1.</summary>
     static Vector3 OnCurve(Vector3[] controls, float rate)
     {
-        var place = rate * (controls.Length - 3);
-        var section = (int)place;
-        var t = place - section;
+        float place = rate * (controls.Length - 3);
+        int section = (int)place;
+        float t = place - section;
         var (a, b, c, d) = (controls[section], controls[section + 1], controls[section + 2], controls[section + 3]);
         return b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }

@@ -12,7 +12,7 @@ public sealed class iRotate : Component
     protected override void OnFrame()
     {
         // Turned by steps and not through its Euler angles, which fold back at a quarter turn about x.
-        var step = m_fSpeed * Clock.Delta;
+        float step = m_fSpeed * Clock.Delta;
         Node.Rotation = Maths.Euler(0, y ? step : 0, 0) * Node.Rotation * Maths.Euler(x ? step : 0, 0, z ? step : 0);
     }
 }

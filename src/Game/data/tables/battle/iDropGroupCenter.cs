@@ -38,7 +38,7 @@ public class iDropGroupCenter : iBaseCenter
         foreach (var (id, row) in table.Keyed("group"))
         {
             var group = new CDropGroupInfo { nID = id };
-            var rates = row.Floats("rate");
+            float[] rates = row.Floats("rate");
             group.ltItem.AddRange(row.Ints("item").Select((item, i) => new CDropItem(item, rates.ElementAtOrDefault(i))));
             m_dictDropGroupInfo.AddOnce(id, group);
         }

@@ -17,7 +17,7 @@ public class kwUIHopNumber : Component
 
     protected override void OnFrame()
     {
-        if (mLabel is null || !m_bHop)
+        if (mLabel == null || !m_bHop)
             return;
 
         m_fRate = float.IsFinite(m_fRateSpeed) ? m_fRate + m_fRateSpeed * Clock.Delta : 1;

@@ -31,7 +31,7 @@ public class kwUIButton : Component
 
     public void OnPress(bool pressed)
     {
-        if (!Enable || m_Pressed is null)
+        if (!Enable || m_Pressed == null)
             return;
 
         m_Pressed.Enabled = pressed;

@@ -38,7 +38,7 @@ public class BossBar : Component
 
     CCharBoss? Choose(iGameSceneBase? scene)
     {
-        if (scene is null || !IsItsTime(scene.GameStatus) || scene is { m_bWaitingRevive: true, m_bMutiplyGame: false })
+        if (scene == null || !IsItsTime(scene.GameStatus) || scene is { m_bWaitingRevive: true, m_bMutiplyGame: false })
             return null;
 
         CCharBoss? chosen = null;

@@ -40,7 +40,7 @@ public class kwUIPortrait : Component
     /// <summary>Shows headwear in place of the face, if there is a portrait of it: a hunter's own hat belongs to the face.</summary>
     public void CoverFace(string headwear)
     {
-        if (m_ProtraitIcon.Atlas?.Find(headwear) is not null)
+        if (m_ProtraitIcon.Atlas?.Find(headwear) != null)
             SetIcon(headwear);
     }
 

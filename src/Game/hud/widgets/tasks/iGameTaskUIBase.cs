@@ -34,13 +34,13 @@ public class iGameTaskUIBase : Component
 
     public virtual void InitTask(CTaskBase? task)
     {
-        if (task is not null)
+        if (task != null)
             AddTimeLimitUI(task.TaskTime);
     }
 
     public virtual void UpdateTask(float deltaTime)
     {
-        if (m_curTaskBase is not null)
+        if (m_curTaskBase != null)
             m_TaskTime?.SetTime(m_curTaskBase.TaskTime);
     }
 

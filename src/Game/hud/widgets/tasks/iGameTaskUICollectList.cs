@@ -15,7 +15,7 @@ public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
     public override void InitTask(CTaskBase? task)
     {
         m_TaskCollect = task as CTaskCollection;
-        if (m_TaskCollect is null)
+        if (m_TaskCollect == null)
             return;
 
         m_arrTaskUICollect = new iGameTaskUICollect?[m_TaskCollect.m_ltCollections.Count];
@@ -29,7 +29,7 @@ public class iGameTaskUICollectList : TaskRowList<iGameTaskUICollect>
 
     public override void UpdateTask(float deltaTime)
     {
-        if (m_TaskCollect is null)
+        if (m_TaskCollect == null)
             return;
 
         base.UpdateTask(deltaTime);

@@ -23,7 +23,7 @@ public class iGameTaskUIDefence : iGameTaskUIBase
     public override void InitTask(CTaskBase? task)
     {
         m_TaskDefence = task as CTaskDefence;
-        if (m_TaskDefence is null)
+        if (m_TaskDefence == null)
             return;
 
         SetCurNum(m_TaskDefence.m_nCurWave);
@@ -34,7 +34,7 @@ public class iGameTaskUIDefence : iGameTaskUIBase
 
     public override void UpdateTask(float deltaTime)
     {
-        if (m_TaskDefence is null)
+        if (m_TaskDefence == null)
             return;
 
         base.UpdateTask(deltaTime);

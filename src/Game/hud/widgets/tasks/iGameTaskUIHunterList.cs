@@ -13,7 +13,7 @@ public class iGameTaskUIHunterList : TaskRowList<iGameTaskUIHunter>
     public override void InitTask(CTaskBase? task)
     {
         m_TaskHunter = task as CTaskHunter;
-        if (m_TaskHunter is null)
+        if (m_TaskHunter == null)
             return;
 
         m_arrTaskUIHunter = new iGameTaskUIHunter?[m_TaskHunter.m_ltHunter.Count];

@@ -29,7 +29,7 @@ public class PopupPlayerInfo : Component
 
     public void SetInfo(VUICoopPlayerInfo? news)
     {
-        if (news is null)
+        if (news == null)
             return;
 
         var player = coop_player_info = coop_player_info.With(news);

@@ -22,7 +22,7 @@ public partial class Scene_CoopMainMenu
 
     void OpenCard(int eventType, VUICoopPlayerInfo? player)
     {
-        if (player is null || !Clicked(eventType))
+        if (player == null || !Clicked(eventType))
             return;
 
         popup_player_info.ShowInfoCard(player);

@@ -42,11 +42,11 @@ public class PopupRoomPlayerInfo : Component
     {
         if (role_control.PosMoveStopEvent())
             Greet();
-        if (role_control.PosMoveExitEvent() && player_info is null)
+        if (role_control.PosMoveExitEvent() && player_info == null)
             go_text.Show(false);
     }
 
-    public bool GetPlayerInfoExist() => player_info is not null;
+    public bool GetPlayerInfoExist() => player_info != null;
 
     public string GetPlayerID() => player_info?.id ?? "";
 
@@ -83,8 +83,8 @@ public class PopupRoomPlayerInfo : Component
 
     void Seat(VUICoopPlayerInfo? player)
     {
-        (player_info, IsArriving) = (player, player is not null);
-        (go_taken.Active, go_free.Active) = (player is not null, player is null);
+        (player_info, IsArriving) = (player, player != null);
+        (go_taken.Active, go_free.Active) = (player != null, player == null);
     }
 
     void Walk(int from, int to, Role_Control.MoveType type)

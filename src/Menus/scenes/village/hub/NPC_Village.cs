@@ -53,7 +53,7 @@ public sealed class NPC_Village : Component
     /// <summary>Called by the smith's clip as the hammer falls.</summary>
     public void PlaySpark()
     {
-        if (spark_template is null)
+        if (spark_template == null)
             return;
 
         spark_template.Copy(Node.ToWorld(SparkPlace), Maths.Euler(SparkAngles), Node).Destroy(SparkSeconds);
