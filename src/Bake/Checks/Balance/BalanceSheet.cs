@@ -7,8 +7,8 @@ sealed class BalanceSheet
     const int MostLevelsOffRank = 2;
 
     /// <summary>
-    /// Less, and gold would mean nothing; more, and none would be left for another hunter or a luxury. Players who also take the
-    /// trophies' gold, sell what they do not need and repeat a lost hunt earn a third more than this sheet's.
+    /// Less, and gold would mean nothing; more, and none would be left for another hunter or a luxury. Players who pick up more coins,
+    /// do their daily missions and sell what they do not need have up to a third more than this sheet tells.
     /// </summary>
     const float LeastShareOfGold = 0.7f, MostShareOfGold = 0.95f;
 
