@@ -36,7 +36,7 @@ static class TutorialOverlay
         {
             img_mask = mask,
             help_list = [.. steps.Select(step => View(overlay, scene, step))],
-            btn_mask = overlay.Hotspot("Mask", overlay.size, z: -4).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)),
+            btn_mask = Answer(overlay, scene, "Mask", overlay.size, z: -4),
             popup_skip = Messages.Question(screen, scene, "SKIP THE TOUR?", "You can explore the village by yourself.",
                 ("SKIP", nameof(scene.VUIEvent_SkipTutorial)), ("GO ON", nameof(scene.VUIEvent_CloseSkipTutorial)), Band.Tutorial - 15),
         });
@@ -58,7 +58,7 @@ static class TutorialOverlay
             new_help_content_list = { [step.State] = words },
             target_go = step.Target,
             rect_show = view.Group("Hole").Add(new VUIRect { size = step.Hole - new Vector2(2 * HoleInset) }),
-            btn_control = view.Hotspot("Step", step.Hole).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp)).Node,
+            btn_control = Answer(view, scene, "Step", step.Hole).Node,
             img_circle = ring.Node,
             img_arrow = Pointer(view, step).Node,
             label_content = Speech(view, step),
@@ -77,6 +77,14 @@ static class TutorialOverlay
         pointer.Node.LocalEulerAngles = new(0, 0, turn);
         pointer.Group("Nod").Playing(Motions.Nod(0, 3)).Icon("pointer", 0, reach / 2 + 15, 28);
         return pointer;
+    }
+
+    /// <summary>Takes the clicks and the Enter that are meant for what lies below.</summary>
+    static VUIButtonClick Answer(VUIControl parent, MenuScene scene, string name, Vector2 size, float z = 0)
+    {
+        var spot = parent.Hotspot(name, size, z: z).Calls(scene, nameof(scene.VUIEvent_ClickNewHelp));
+        spot.Add(new AnswerKey());
+        return spot;
     }
 
     /// <summary>At the top the box is low, so that the name of what the guide speaks of stays in view below it.</summary>
