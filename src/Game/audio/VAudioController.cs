@@ -40,7 +40,7 @@ public sealed class VAudioController : Component
         if (FindEvent(audioName) is { } sound)
             sound.Get<IVAudioEvent>()?.Stop();
         else
-            Log.Info($"{audioName} == null");
+            Log.Info($"{audioName} is null");
     }
 
     SceneNode? FindEvent(string name) => Node.Find(EventHolder)?.Find(ShortName(name));
@@ -49,7 +49,7 @@ public sealed class VAudioController : Component
     {
         if (Resources.Template(EventFolder + name) is not { } template)
         {
-            Log.Warning($"{name} == null");
+            Log.Warning($"{name} is null");
             return null;
         }
 

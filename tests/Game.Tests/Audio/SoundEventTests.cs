@@ -18,7 +18,7 @@ public class SoundEventTests : AudioTest
     public void AnUnknownEventWarns()
     {
         Play("nothing");
-        Assert.Contains("nothing == null", Warnings);
+        Assert.Contains("nothing is null", Warnings);
     }
 
     [Fact]
