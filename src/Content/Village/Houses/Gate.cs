@@ -8,6 +8,7 @@ sealed class Gate : House
     const float HalfWidth = 2.9f;
 
     static readonly Paint Logs = 0x8a5c38;
+
     /// <summary>From the skull's own space into the gate's.</summary>
     public static readonly Matrix4x4 SkullPlacement = Matrix4x4.CreateRotationX(0.2f) * Site.Placement(new(-0.35f, 5, 0.15f), 1.22f, 0.5f);
 

@@ -27,17 +27,19 @@ sealed class Veil
     /// <summary>Works out the shares for a mesh in this pose; false when all of it stays as it is.</summary>
     public bool LiesOver(View view, in Bounds bounds, Mesh mesh, ReadOnlySpan<Matrix4x4> pose, Variant variant)
     {
-        if (view.ToSubject == Vector3.Zero || bounds.DistanceTo(view.Eye) > view.ToSubject.Length())
+        float length = view.ToSubject.Length();
+        if (length == 0 || bounds.DistanceTo(view.Eye) > length)
             return false;
 
         Array.Fill(shares, 1);
+        var way = view.ToSubject / length;
         bool skinned = (variant & Variant.Skinned) != 0;
         float scale = pose[0].GetRow(0).AsVector3().Length();
         float least = 1;
         foreach (ref readonly var ball in mesh.Balls.AsSpan())
         {
             var center = Vector3.Transform(ball.Center, pose[skinned ? ball.Part : 0]);
-            float share = ShareLeft(view, center, ball.Radius * scale);
+            float share = ShareLeft(center - view.Eye, way, length, ball.Radius * scale);
             ref float whole = ref shares[skinned ? 0 : ball.Part];
             whole = MathF.Min(whole, share);
             least = MathF.Min(least, share);
@@ -45,11 +47,8 @@ sealed class Veil
         return least < 1;
     }
 
-    static float ShareLeft(View view, Vector3 center, float radius)
+    static float ShareLeft(Vector3 fromEye, Vector3 way, float length, float radius)
     {
-        float length = view.ToSubject.Length();
-        var way = view.ToSubject / length;
-        var fromEye = center - view.Eye;
         float along = Math.Clamp(Vector3.Dot(fromEye, way), 0, MathF.Max(length - SubjectDepth, 0));
         float share = along / length;
         var aside = fromEye - way * along;
