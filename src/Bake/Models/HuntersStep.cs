@@ -12,7 +12,8 @@ sealed class HuntersStep : ModelStep
 
     public override void Run(BakeOutput output)
     {
-        WriteMeshes(output, HunterTemplates.PartFolder, Wardrobe.Names, Wardrobe.Sculpt);
+        WriteMeshes(output, HunterTemplates.PartFolder, Wardrobe.Names, name => Wardrobe.Sculpt(name, far: false));
+        WriteMeshes(output, HunterTemplates.FarPartFolder, Wardrobe.Names, name => Wardrobe.Sculpt(name, far: true));
         WriteMeshes(output, Armoury.Folder, Armoury.Names, Armoury.Sculpt);
         WriteMeshes(output, ItemShapes.Folder, ItemShapes.Names, name => ItemShapes.Sculpt(name).AsOneThing());
 

@@ -5,6 +5,7 @@ public static class HunterTemplates
 {
     public const string CharacterFolder = Creature.Folder;
     public const string PartFolder = "Artist/Model/CharacterAvatar/Model/";
+    public const string FarPartFolder = "Artist/Model/CharacterAvatar/Far/";
     public const string TextureFolder = "Artist/Model/CharacterAvatar/Texture/";
 
     const float Height = 1.9f;
@@ -49,9 +50,12 @@ public static class HunterTemplates
             return null;
 
         var part = new SceneNode(name);
-        part.Add(new SkinnedRenderer { Mesh = Resources.Mesh(PartFolder + name) });
+        part.Add(Worn(name));
         return part;
     }
+
+    static SkinnedRenderer Worn(string name) =>
+        new() { Mesh = Resources.Mesh(PartFolder + name), FarMesh = Resources.Mesh(FarPartFolder + name) };
 
     static SceneNode Showpiece(int hunter)
     {
@@ -89,8 +93,7 @@ public static class HunterTemplates
     {
         var slots = Array.ConvertAll(SlotNames, name => new SceneNode(name, entity));
         foreach (var (index, slot) in slots.Index())
-            slot.Add(
-                new SkinnedRenderer { Mesh = index < worn.Length ? Resources.Mesh(PartFolder + worn[index]) : null, Bones = [.. bones] });
+            slot.Add(index < worn.Length ? Worn(worn[index]) : new()).Bones = [.. bones];
 
         // A halo has no mesh to bend: its slot rides on the head.
         slots[Avatar.HeadupSlot].SetParent(bones[HunterRig.Head]);

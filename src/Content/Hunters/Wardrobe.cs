@@ -31,10 +31,11 @@ public static class Wardrobe
     /// <summary>The names of a hunter's own head, upper and lower part.</summary>
     public static string[] PartsOf(int hunter) => [$"hunter_{hunter:d2}_h", $"hunter_{hunter:d2}_u", $"hunter_{hunter:d2}_l"];
 
-    public static Sculpture Sculpt(string name)
+    /// <param name="far">For a hunter far away, and for every hunter's shadow.</param>
+    public static Sculpture Sculpt(string name, bool far)
     {
         var (physique, make) = Parts[name];
-        var tailor = new Tailor(physique);
+        var tailor = new Tailor(physique, coarse: far);
         make(tailor);
         return tailor.Model;
     }

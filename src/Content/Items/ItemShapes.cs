@@ -4,14 +4,26 @@ namespace Zelko.Content;
 public static class ItemShapes
 {
     public const string Folder = "Artist/Model/Items/Meshes/";
+    public const string FarCoinName = "gold_far";
+
+    // The game shows a great coin three times as large.
+    const float CoinRadius = 0.08f;
+
+    static readonly Matrix4x4 UprightCoin = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, CoinRadius, 0);
 
     static readonly Paint Gold = Paint.Gloss(0xffc52e);
+    static readonly Paint CoinFace = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
+    static readonly Paint CoinSign = Paint.Glow(0xfff0a0);
     static readonly Paint Leather = 0x5a3a22;
+
+    /// <summary>The outline of the tooth on both faces of a coin.</summary>
+    static readonly (float X, float Y)[] Tooth = [(-0.026f, 0.034f), (-0.017f, -0.011f), (0.017f, -0.046f), (0.014f, -0.006f), (0.026f, 0.034f)];
 
     static readonly Dictionary<string, Action<Sculpture>> Shapes = new()
     {
         ["egg"] = Egg,
         ["gold"] = Coin,
+        [FarCoinName] = FarCoin,
         ["material"] = Bundle,
         ["crystal"] = Crystal,
         ["bag"] = Basket,
@@ -50,19 +62,28 @@ public static class ItemShapes
 
     static void Coin(Sculpture coin)
     {
-        // The game shows a great coin three times as large, and a late fight is full of them.
-        const float Radius = 0.08f;
-
         (float, float)[] profile =
         [
-            (0, -0.007f), (0.06f, -0.007f), (0.064f, -0.015f), (Radius, -0.011f),
-            (Radius, 0.011f), (0.064f, 0.015f), (0.06f, 0.007f), (0, 0.007f),
+            (0, -0.007f), (0.06f, -0.007f), (0.064f, -0.015f), (CoinRadius, -0.011f),
+            (CoinRadius, 0.011f), (0.064f, 0.015f), (0.06f, 0.007f), (0, 0.007f),
         ];
-        var upright = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Radius, 0);
-        var face = (Gold.Mix(0xe08a10, 0.5f) * 0.95f).Glowing;
-        coin.Placed(upright, () => coin.Lathe(default, profile, 12, [face, Gold, Gold, Gold, Gold, Gold, face]));
-        (float, float)[] tooth = [(-0.026f, 0.034f), (-0.017f, -0.011f), (0.017f, -0.046f), (0.014f, -0.006f), (0.026f, 0.034f)];
-        coin.Plate(Vector3.UnitY * Radius, Vector3.UnitX, Vector3.UnitY, 0.016f, tooth, Paint.Glow(0xfff0a0), Gold, 0.8f);
+        coin.Placed(UprightCoin, () => coin.Lathe(default, profile, 12, [CoinFace, Gold, Gold, Gold, Gold, Gold, CoinFace]));
+        coin.Plate(Vector3.UnitY * CoinRadius, Vector3.UnitX, Vector3.UnitY, 0.016f, Tooth, CoinSign, Gold, 0.8f);
+    }
+
+    /// <summary>A late fight is full of coins, so from afar and for its shadow one has a third of the triangles.</summary>
+    static void FarCoin(Sculpture coin)
+    {
+        (float, float)[] profile = [(0, -0.01f), (0.062f, -0.01f), (CoinRadius, 0), (0.062f, 0.01f), (0, 0.01f)];
+        coin.Placed(UprightCoin, () => coin.Lathe(default, profile, 9, [CoinFace, Gold, Gold, CoinFace]));
+        Sign(1);
+        Sign(-1);
+
+        // Its heart stands out, or it would flicker with the face that it lies on.
+        void Sign(float side) => coin.Fan(
+            [.. Tooth.Select(point => new Vector3(point.X * side, CoinRadius + point.Y, 0.009f * side))],
+            new(0, CoinRadius, 0.02f * side),
+            _ => CoinSign);
     }
 
     /// <summary>A tied sack with a bone and a claw sticking out.</summary>

@@ -10,6 +10,7 @@ static class ItemTemplates
     const string CoinSound = "UI_Coin_get";
     const float AbsorbDistance = 3;
     const float NestReach = 1.1f;
+    const float FarCoinDistance = 9;
 
     /// <summary>Lighter loot would be thrown as high as the trees, and rain past the crosshair.</summary>
     const float LootMass = 1.7f;
@@ -26,7 +27,13 @@ static class ItemTemplates
     }
 
     [Template(Folder + "Gold")]
-    static SceneNode Gold() => Loot("Gold", "gold", CoinSound);
+    static SceneNode Gold()
+    {
+        var gold = Loot("Gold", "gold", CoinSound);
+        var model = gold.GetBelow<MeshRenderer>()!;
+        (model.FarMesh, model.FarDistance) = (Resources.Mesh(ItemShapes.Folder + ItemShapes.FarCoinName), FarCoinDistance);
+        return gold;
+    }
 
     [Template(Folder + "Crystal")]
     static SceneNode Crystal() => Loot("Crystal", "crystal", CoinSound);

@@ -5,6 +5,12 @@ public sealed class Material(Shader shader) : IResource
 {
     public const string ColorName = "_Color";
 
+    /// <summary>
+    /// Solids from this queue on are drawn after the sky. Actors are: they have many triangles for their pixels, and while the processor
+    /// puts these in place, a software renderer still has the pixels of place and sky to paint.
+    /// </summary>
+    public const int FirstAfterSky = 1000;
+
     readonly Dictionary<string, Vector4> properties = [];
 
     public string Name = shader.Name;
@@ -13,7 +19,7 @@ public sealed class Material(Shader shader) : IResource
     public Vector2 TextureOffset;
     public Vector2 TextureScale = Vector2.One;
 
-    /// <summary>Solids of a lower queue are drawn first. What hides much (actors, props) should go before the ground.</summary>
+    /// <summary>Solids of a lower queue are drawn first. What hides much should go before the ground.</summary>
     public int Queue = shader.Queue;
 
     /// <summary>A copy that can be changed by itself.</summary>

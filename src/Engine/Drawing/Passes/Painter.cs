@@ -94,6 +94,7 @@ sealed class Painter
             OfferLamps();
             particles.OfferLights();
             shadows.Draw(view);
+            particles.Gather();
         }
 
         Begin(framebuffer, viewport, ground);
@@ -138,9 +139,7 @@ sealed class Painter
             hasRehearsed = true;
         }
 
-        world.DrawSolids();
-        if (camera.Clear == Clearing.Sky)
-            world.DrawSky();
+        world.DrawSolids(withSky: camera.Clear == Clearing.Sky);
         world.DrawBlended();
         particles.Draw();
         world.DrawOutlinesOfSeenThrough();

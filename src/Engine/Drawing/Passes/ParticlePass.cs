@@ -26,6 +26,9 @@ sealed class ParticlePass
     readonly ParticleBrush brush;
     readonly List<Entry> entries = [];
 
+    /// <summary>Where the indices of each group begin, and the last group's end.</summary>
+    readonly int[] starts = new int[Looks.Length + 1];
+
     public ParticlePass(TriangleStream stream, View view)
     {
         (this.stream, this.view) = (stream, view);
@@ -42,10 +45,10 @@ sealed class ParticlePass
                 view.Lights.Offer(LightForm.LightOf(particle));
     }
 
-    public void Draw()
+    /// <summary>Makes the triangles, which a software renderer gives time for while it paints the shadows.</summary>
+    public void Gather()
     {
-        Span<int> starts = stackalloc int[Looks.Length + 1];
-        var rest = Gather();
+        var rest = SeenParticles();
         list.Clear();
         for (int group = 0; group < Looks.Length; group++)
         {
@@ -55,6 +58,10 @@ sealed class ParticlePass
                 Add(Particles[rest[0].Index]);
             starts[group + 1] = list.IndexCount;
         }
+    }
+
+    public void Draw()
+    {
         if (list.IndexCount == 0)
             return;
 
@@ -63,7 +70,7 @@ sealed class ParticlePass
             stream.Draw(view, starts[group], starts[group + 1], Looks[group].Shader.PlainMaterial, Looks[group].Mode);
     }
 
-    Span<Entry> Gather()
+    Span<Entry> SeenParticles()
     {
         entries.Clear();
         var particles = Particles;

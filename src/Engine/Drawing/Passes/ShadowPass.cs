@@ -47,6 +47,8 @@ sealed class ShadowPass(Gpu gpu, int size)
             DrawCasters(moving, whole.Framebuffer);
         }
 
+        // Nothing that reads the map can be drawn before it is whole.
+        Gl.Flush();
         Gl.BindTexture(GpuProgram.ShadowSlot, moving.Count > 0 ? whole.Texture : kept.Texture);
         view.ShadowMatrix = sun.ViewProjection;
         view.ShadowSize = size;

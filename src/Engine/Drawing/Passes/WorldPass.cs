@@ -19,11 +19,28 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     readonly Material sky = new(Shaders.Sky);
     readonly Mesh wholePicture = new([At(-1, -1), At(3, -1), At(-1, 3)], [0, 1, 2]);
 
-    public void DrawSolids()
+    public void DrawSolids(bool withSky)
     {
         Gather();
+        var sorted = solids.Sorted();
+        int first = 0;
+        while (first < sorted.Length && sorted[first].Rank.Queue < Material.FirstAfterSky)
+            first++;
+
+        Draw(sorted[..first]);
+        if (withSky)
+            DrawSky();
+        Draw(sorted[first..]);
+
+        // After the bodies, which hide all of it but the line.
+        foreach (var (renderer, mesh, _) in outlined)
+            DrawOutline((MeshRenderer)renderer, mesh!);
+    }
+
+    void Draw(ReadOnlySpan<Entry> solids)
+    {
         int flushedAt = gpu.Triangles;
-        foreach (var solid in solids.Sorted())
+        foreach (var solid in solids)
         {
             var body = (MeshRenderer)solid.Renderer;
             bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
@@ -35,10 +52,6 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
             Gl.Flush();
             flushedAt = gpu.Triangles;
         }
-
-        // After the bodies, which hide all of it but the line.
-        foreach (var (renderer, mesh, _) in outlined)
-            DrawOutline((MeshRenderer)renderer, mesh!);
     }
 
     /// <summary>
@@ -54,8 +67,8 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         }
     }
 
-    /// <summary>After the solids, so that only the pixels they left free are worked out.</summary>
-    public void DrawSky()
+    /// <summary>After the solids of the place, so that only the pixels they left free are worked out.</summary>
+    void DrawSky()
     {
         var air = view.Air;
         sky["_HalfExtent"] = new(view.HalfExtent, 0, 0);
