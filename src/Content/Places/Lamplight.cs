@@ -42,6 +42,7 @@ sealed class Lamplight : Component
         var (middle, color, reach, sum) = (Vector3.Zero, Vector3.Zero, 0f, 0f);
         foreach (var light in Lights)
         {
+            // At so high a power the nearest light nearly drowns out the others.
             float weight = MathF.Pow(Maths.Rate(Sight, 0, Vector3.Distance(light.Position, focus)), 8);
             sum += weight;
             middle += light.Position * weight;

@@ -73,7 +73,7 @@ public static class PlaceScenery
     {
         var shader = stratum switch
         {
-            Stratum.Backdrop or Stratum.Clouds or Stratum.Stars => Shaders.Backdrop,
+            _ when PlaceMeshes.IsFar(stratum) => Shaders.Backdrop,
             Stratum.Glass => Shaders.Glass,
             _ => Shaders.Lit,
         };

@@ -56,13 +56,16 @@ sealed class VarietyRules : TableRules
 
     static void CheckLooks(List<CheckedRow> hunts)
     {
-        var (alike, row) = (0, 0);
+        var (alike, streak) = (0, 0);
         foreach (var (last, hunt) in hunts.Zip(hunts.Skip(1)))
         {
-            row = LookOf(last) == LookOf(hunt) ? row + 1 : 0;
-            alike += Math.Min(row, 1);
-            hunt.Require(row < 2, "the third hunt in a row with this place and mood");
-            hunt.Require(row == 0 || alike <= MostAlike, $"{alike} hunts have the place and mood of the one before");
+            streak = LookOf(last) == LookOf(hunt) ? streak + 1 : 0;
+            if (streak == 0)
+                continue;
+
+            alike++;
+            hunt.Require(streak == 1, "the third hunt in a row with this place and mood");
+            hunt.Require(alike <= MostAlike, $"{alike} hunts have the place and mood of the one before");
         }
     }
 

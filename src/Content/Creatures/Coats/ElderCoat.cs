@@ -1,14 +1,10 @@
 namespace Zelko.Content;
 
 /// <summary>A boss that has outlived its kin, with a crown of gold and two rows of it along the flanks.</summary>
-public sealed class ElderCoat(Coloring coloring) : Coat(coloring)
+public sealed class ElderCoat(Coloring coloring) : Coat(coloring with { Rim = 0xffc830, Armour = 0xffd860 })
 {
     /// <summary>The last hunt's, so old that it has gone white.</summary>
-    public static readonly Coloring Bleached = new(0x8c8290, 0xe8e0d4, 0xfff6e4, 0x2c2030, 0xf0b028, Paint.Glow(0xff4020))
-    {
-        Rim = 0xffc830,
-        Armour = 0xffd860,
-    };
+    public static readonly Coloring Bleached = new(0x8c8290, 0xe8e0d4, 0xfff6e4, 0x2c2030, 0xf0b028, Paint.Glow(0xff4020));
 
     static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
 
@@ -28,11 +24,7 @@ public sealed class ElderCoat(Coloring coloring) : Coat(coloring)
         const float Youth = 0.35f;
         Paint Violet(int hex, Paint young) => Paint.Matte(hex).Mix(young, Youth);
 
-        return new(Violet(0x221448, kin.Back), Violet(0x553a9c, kin.Side), 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff))
-        {
-            Rim = 0xffc830,
-            Armour = 0xffd860,
-        };
+        return new(Violet(0x221448, kin.Back), Violet(0x553a9c, kin.Side), 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff));
     }
 
     static void AddCrown(Anatomy body, Sculpture model)

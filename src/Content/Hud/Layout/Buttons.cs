@@ -94,12 +94,17 @@ static class Buttons
             button.CornerKey(Key.Escape, size);
     }
 
-    static SceneNode CornerKey(this SceneNode button, Key key, Vector2 size)
+    /// <summary>The picture of a key on a button's lower right corner.</summary>
+    public static SceneNode CornerKey(this SceneNode button, Key key, Vector2 size)
     {
         var corner = button.Group("Key", size.X / 2 - 18, -size.Y / 2);
         corner.KeyCap(key, 0, 0);
         return corner;
     }
+
+    /// <summary>Shows the back key beside the cross of a window of this size.</summary>
+    public static void CloseHint(this SceneNode window, float width, float height) =>
+        window.KeyHint(Key.Escape, width / 2 - 28, height / 2 - 9);
 
     /// <summary>Shows a control's key, unless the game is played by touch.</summary>
     public static void KeyHint(this SceneNode parent, Key key, float x, float y)

@@ -42,7 +42,7 @@ static class Fittings
     /// <summary>The cross on the upper right corner of a window of this size.</summary>
     public static SceneNode CloseButton(this SceneNode parent, float width, float height)
     {
-        parent.KeyHint(Key.Escape, width / 2 - 28, height / 2 - 9);
+        parent.CloseHint(width, height);
         return parent.SignButton(Purpose.Warning, "sign.close", 21, width / 2 - 5, height / 2 - 3);
     }
 
@@ -67,12 +67,12 @@ static class Fittings
     /// <summary>A card for an amount of one thing.</summary>
     public static Label Purse(this SceneNode parent, string icon, string caption, float x, float y, float width = 120)
     {
-        const float Text = 38;
+        const float Indent = 38;
         float left = x - width / 2;
         parent.Slab("card", x, y, width, 34);
         parent.Icon(icon, left + 18, y, 27);
-        parent.Note(caption, left + Text, y + 8.5f, 7.5f, Tones.BrownMute, Pivot.Left);
-        return parent.Note("0", left + Text, y - 4, 18, pivot: Pivot.Left).Fitted(width - Text - 6);
+        parent.Note(caption, left + Indent, y + 8.5f, 7.5f, Tones.BrownMute, Pivot.Left);
+        return parent.Note("0", left + Indent, y - 4, 18, pivot: Pivot.Left).Fitted(width - Indent - 6);
     }
 
     /// <summary>Says that a click anywhere leads on, with a fang that nods.</summary>

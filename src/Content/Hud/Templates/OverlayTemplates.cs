@@ -58,7 +58,8 @@ static class OverlayTemplates
     {
         var button = body.Button(purpose, "", HudButtonSize.Medium, 0, -47);
         var caption = button.GetBelow<Label>()?.Fitted(116);
-        button.KeyHint(key, HudButtonSize.Medium.X / 2 - 18, -HudButtonSize.Medium.Y / 2);
+        if (!Input.TouchControl)
+            button.CornerKey(key, HudButtonSize.Medium);
         return button.Add(new DialogButton { Caption = caption });
     }
 }

@@ -32,7 +32,7 @@ sealed record PopupLayout(VUIBlock Root, VUIControl Body, Vector2 Size)
     /// <summary>The cross on the upper right corner.</summary>
     public VUIButtonClick Cross()
     {
-        Body.Node.KeyHint(Key.Escape, Size.X / 2 - 28, Top - 9);
+        Body.Node.CloseHint(Size.X, Size.Y);
         return Body.Key(Purpose.Warning, "sign.close", 21, Size.X / 2 - 5, Top - 3);
     }
 }

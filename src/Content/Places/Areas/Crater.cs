@@ -4,6 +4,7 @@ namespace Zelko.Content;
 sealed class Crater : Place
 {
     static readonly Vector3 FallFoot = new(0, 0, 36);
+
     /// <summary>The sides of the wall down which lava trickles.</summary>
     static readonly int[] VeinedSides = [3, 12, 35, 46, 60, 67, 80, 89];
 
@@ -11,6 +12,8 @@ sealed class Crater : Place
     static readonly Shades WallRock = new(0x54445f, 0x967a8a);
     static readonly Shades Turquoise = new(new Paint(Colors.Rgb(0x2aa6b8), Finish.Glow, Pulse: 0.2f), 0x9af8ee);
     static readonly Shades Amethyst = new(new Paint(Colors.Rgb(0x6a4ac0), Finish.Glow, Pulse: 0.2f), 0xd0b0ff);
+
+    /// <summary>Turquoise where X is even, and amethyst where it is odd.</summary>
     static readonly (int X, int Z)[] Crystals = [(-24, 5), (-21, 22), (-29, 19), (24, -18), (17, -22), (-15, -22), (27, 24)];
 
     public override string Name => "Lava2";

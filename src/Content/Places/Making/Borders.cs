@@ -115,6 +115,6 @@ public static class Borders
         var wall = new Sculpture();
         wall.Loft(profile.Length, Sides, PointAt, paintOf);
         site.Stand(wall, Footing.Cover);
-        return (side, step) => PointAt(new(side, step, (side + step % 2 * 0.5f) * MathF.Tau / Sides));
+        return (side, step) => PointAt(Knot.Of(side, step, Sides));
     }
 }

@@ -89,7 +89,7 @@ public static class Distance
         }
     }
 
-    public static void NightSky(this Site site, int stars, Vector3 towardMoon)
+    public static void NightSky(this Site site, int stars)
     {
         var dice = site.Dice;
         for (int i = 0; i < stars; i++)
@@ -98,19 +98,19 @@ public static class Distance
             Disc(site, direction, dice.Between(0.3f, 0.8f), 4, new Shades(0xffe8d0, 0xc8d8ff));
         }
 
-        AddMoon(site[Stratum.Stars], towardMoon);
+        AddMoon(site[Stratum.Stars]);
     }
 
-    static void AddMoon(Sculpture sky, Vector3 direction)
+    static void AddMoon(Sculpture sky)
     {
         const float Radius = 13;
         (float Right, float Up, float Size)[] craters =
             [(0.3f, 0.28f, 0.24f), (-0.38f, -0.08f, 0.19f), (0.06f, -0.46f, 0.15f), (-0.2f, 0.52f, 0.1f), (0.58f, -0.22f, 0.09f)];
 
-        var (side, up) = Shaping.Frame(-direction);
+        var (side, up) = Shaping.Frame(-Moods.TowardMoon);
         void Round(float right, float high, float size, int sides, float nearer, Paint paint)
         {
-            var center = direction * (StarDistance - nearer) + (side * right + up * high) * Radius;
+            var center = Moods.TowardMoon * (StarDistance - nearer) + (side * right + up * high) * Radius;
             sky.Fan(Sculpture.Circle(center, side * size * Radius, up * size * Radius, sides), center, _ => paint);
         }
 

@@ -3,6 +3,9 @@ namespace Zelko.Content;
 /// <summary>A point of a loft: its number in its ring, the ring's number and the angle at which it lies.</summary>
 public readonly record struct Knot(int Side, int Ring, float Angle)
 {
+    /// <summary>The knot of a loft with so many sides, whose every other ring is turned by half a step.</summary>
+    public static Knot Of(int side, int ring, int sides) => new(side % sides, ring, (side % sides + ring % 2 * 0.5f) * MathF.Tau / sides);
+
     /// <summary>A factor of this knot's own, at most so far from 1.</summary>
     public float Vary(int seed, float spread) => Noise.Vary(Side, Ring + seed, spread);
 }
@@ -16,7 +19,7 @@ public static class Lofts
     /// <summary>Joins closed rings, each half a step on from the last. Listed outward they face up, downward they face out.</summary>
     public static void Loft(this Sculpture model, int rings, int sides, Func<Knot, Vector3> pointAt, Func<LoftFace, Paint> paintOf)
     {
-        Vector3 At(int side, int ring) => pointAt(new(side % sides, ring, (side % sides + ring % 2 * 0.5f) * MathF.Tau / sides));
+        Vector3 At(int side, int ring) => pointAt(Knot.Of(side, ring, sides));
 
         foreach (var (ring, side) in Cells.Below(rings - 1, sides))
         {

@@ -18,12 +18,15 @@ public static class PlaceMeshes
     /// <summary>The resource folder that holds a place's meshes of one stratum.</summary>
     public static string Folder(Place place, Stratum stratum) => $"Places/{place.Name}/{stratum}/";
 
+    /// <summary>Whether a stratum is so far away that its light is painted on.</summary>
+    public static bool IsFar(Stratum stratum) => stratum is Stratum.Backdrop or Stratum.Clouds or Stratum.Stars;
+
     public static IEnumerable<(string Path, Mesh Mesh)> Make(Place place)
     {
         var site = new Site(place);
         place.Build(site);
         HangLanterns(site);
-        site.NightSky(stars: 220, Moods.TowardMoon);
+        site.NightSky(stars: 220);
         Enclose(site);
         var lamplighter = new Lamplighter(site);
         return Enum.GetValues<Stratum>().SelectMany(stratum => site[stratum].Faces
@@ -74,7 +77,7 @@ public static class PlaceMeshes
         piece.Faces.AddRange(stratum switch
         {
             >= Stratum.Floor => faces.Select(Bare),
-            Stratum.Backdrop or Stratum.Clouds or Stratum.Stars => faces,
+            _ when IsFar(stratum) => faces,
             _ => faces.AsParallel().AsOrdered().Select(lamplighter.Light),
         });
         var mesh = piece.ToMesh();

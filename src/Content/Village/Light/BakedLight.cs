@@ -6,18 +6,18 @@ namespace Zelko.Content.VillageParts;
 /// <param name="Sun">The share of the sun that is seen.</param>
 readonly record struct BakedLight(Vector3 Lamplight, Flicker Flicker, float Wavering, float Sky, float Sun)
 {
-    public const float BrightestLamp = 4;
-
     /// <summary>Rounded to so few steps, many neighbours look alike and can share a vertex.</summary>
     const float LampSteps = 51, WaveringSteps = 8;
 
     /// <summary>A skinned vertex keeps its bones, and has no room for sky and sun.</summary>
     public Vertex WrittenInto(Vertex vertex, bool skinned)
     {
-        var lamp = Bytes4.FromUnit(new(Vector3.Round(Vector3.SquareRoot(Lamplight / BrightestLamp) * LampSteps) / LampSteps, 0));
+        var root = Vector3.Round(Vector3.SquareRoot(Lamplight / Vertex.BrightestLamplight) * LampSteps) / LampSteps;
         var shares = Bytes4.FromUnit(new(1 - Sun, 1 - Sky, MathF.Round(Wavering * WaveringSteps) / WaveringSteps, 0));
         vertex.Data = new(vertex.Data.X, skinned ? vertex.Data.Y : shares.X, (byte)Flicker, shares.Z);
-        vertex.MoreData = new(skinned ? vertex.MoreData.X : shares.Y, lamp.X, lamp.Y, lamp.Z);
+        vertex.Lamplight = root * root * Vertex.BrightestLamplight;
+        if (!skinned)
+            vertex.MoreData.X = shares.Y;
         return vertex;
     }
 }

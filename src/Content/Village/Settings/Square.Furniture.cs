@@ -65,6 +65,8 @@ sealed partial class Square
             model.Beam(new(-1.15f, 0.82f, -0.1f), new(1.15f, 0.87f, -0.1f), 0.035f, Weathered * 1.2f, 0.07f);
             yard.Lantern(new(-0.95f, 1.27f, 0), WarmLight, 1.5f);
         });
+
+        // The shadows of barrel, crate and sack.
         foreach (var (spot, radius) in new[] { (Plot.Spot(-31, 7.2f), 1), (Plot.Spot(-24.5f, 7.1f), 0.85f), (Plot.Spot(-31, 6.5f), 0.6f) })
             yard.Halos.Add(Halo.Shadow(spot, radius));
         LaySteppingStones(yard);
@@ -95,11 +97,11 @@ sealed partial class Square
     // What is left of a pavement before the viewer's feet, in patches.
     static void LayOldPaving(Yard yard)
     {
-        const int Stones = 420;
+        const int Attempts = 420;
         const float Nearest = 2.6f, Farthest = 9.5f;
 
         List<(Vector3 Center, float Radius)> laid = [];
-        for (int attempt = 0; attempt < Stones; attempt++)
+        for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var center = Plot.Spot(yard.Dice.Between(-SeenAngle, SeenAngle), yard.Dice.Between(Nearest, Farthest));
             float radius = yard.Dice.Between(0.16f, 0.36f);

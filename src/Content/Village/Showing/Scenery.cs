@@ -24,7 +24,7 @@ sealed class Scenery
         Root.Add(air);
 
         solids = Hazy(setting.Haze.IsMisty ? VillageShaders.Misty : VillageShaders.Lamplit, Course.Solids);
-        Lampless = new(solids) { ["_Lamplight"] = Vector4.Zero };
+        Lampless = new(solids) { [Shaders.LamplightName] = Vector4.Zero };
         var ground = Hazy(setting.Haze.IsMisty ? VillageShaders.Misty : VillageShaders.LamplitGround, Course.Ground);
         Root.Add(new Flickering { Materials = [solids, ground, halos] });
         Show(Course.Solids, solids);
@@ -53,7 +53,7 @@ sealed class Scenery
     {
         Queue = (int)course,
         ["_GlowWay"] = new(air.GlowDirection, setting.Haze.Narrowness),
-        ["_Lamplight"] = new(BakedLight.BrightestLamp),
+        [Shaders.LamplightName] = new(Vertex.BrightestLamplight),
         ["_GlowFog"] = new(setting.Haze.GlowFog, 1),
         ["_Horizon"] = new(air.Horizon, 1),
         ["_GlowHorizon"] = new(Vector3.Min(air.Horizon + air.GlowColor * air.GlowStrength / 2, Vector3.One), 1),

@@ -1,5 +1,5 @@
 // Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
-// TEXTURED when the material has a main texture, DISSOLVING for what gives way to a lens that is close. SHADOW_SIZE is the side of
+// TEXTURED when the material has a main texture, DISSOLVING for what is giving way to the lens. SHADOW_SIZE is the side of
 // the shadow map, set when the sun casts shadows. Pixels are written premultiplied.
 
 #extension GL_ARB_texture_gather : enable
@@ -61,7 +61,7 @@ float fogAt(vec3 world)
 #ifdef DISSOLVING
 uniform vec4 _Veil;
 
-// What share is left of each thing of the mesh. A skinned mesh is one thing.
+// What share is left of each thing of the mesh, with room for "Mesh.MaxThings". A skinned mesh is one thing.
 #ifdef SKINNED
 uniform vec4 shares[1];
 #else

@@ -1,5 +1,10 @@
 // All light is worked out once for each face; a pixel only adds shadow and fog.
 
+// What belongs to a place: its vertices tell sway, pulse and lamplight.
+#if !defined(SKINNED) && !defined(ACTOR)
+#define SCENERY
+#endif
+
 flat VARYING vec3 shadedLight;
 flat VARYING vec3 sunnyLight;
 VARYING vec4 shadowAndFog;
@@ -13,7 +18,7 @@ flat VARYING vec2 clearing;
 #endif
 
 #ifdef VERTEX
-#if !defined(SKINNED) && !defined(ACTOR)
+#ifdef SCENERY
 uniform vec4 _Lamplight;
 #endif
 #ifdef ACTOR
@@ -41,7 +46,7 @@ void main()
     vec3 world = vec4(position, 1.0) * placed;
     vec3 facing = normalize(vec4(normal.xyz, 0.0) * placed + 1e-6);
     float glow = 1.5;
-#if !defined(SKINNED) && !defined(ACTOR)
+#ifdef SCENERY
     world.xz += data.x * 0.0006 * vec2(sin(time * 1.7 + world.x * 0.6 + world.z * 0.35), cos(time * 1.3 + world.x * 0.4));
     glow += data.y * 0.0022 * sin(time * 2.6 + dot(world, vec3(0.9, 1.6, 0.7)));
 #endif
@@ -49,7 +54,7 @@ void main()
     vec3 toEye = normalize(eye - world);
     vec3 albedo = color.rgb * _Color.rgb;
     albedo *= albedo;
-#if !defined(SKINNED) && !defined(ACTOR)
+#ifdef SCENERY
     // Narrower than a pixel, a dark crack would break into dashes that crawl.
     if (color.a > 0.1 && color.a < 0.3)
     {
@@ -75,7 +80,7 @@ void main()
     vec3 added = skyLight * 0.22 * edge;
 #endif
 
-#if !defined(SKINNED) && !defined(ACTOR)
+#ifdef SCENERY
     ambient += moreData.yzw * moreData.yzw * _Lamplight.rgb;
 #endif
     if (color.a > 0.75)

@@ -18,6 +18,7 @@ void main()
     // A ball that reaches the lens would lie over the whole picture.
     middle += vec4(0.0, 0.0, 0.0, 1.0) * toWorld();
     strength = _Column.w * (1.0 - 0.6 * life) * smoothstep(1.0, 6.0, distance(middle, eye) - size);
+
     // Nothing at its outline, or it would be a ball of glass.
     strength *= clamp(1.5 * dot(normalize(position), normalize(eye - middle)), 0.0, 1.0);
     float lit = smoothstep(-0.3, 0.7, dot(normal.xyz, normalize(sunDirection + vec3(0.0, 1.0, 0.0))));
