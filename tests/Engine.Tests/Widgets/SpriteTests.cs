@@ -34,16 +34,6 @@ public class SpriteTests : EngineTest
         Assert.Equal(new Rect(95, 37, 7, 5), quads[8].Place);
     }
 
-    [Fact]
-    public void ARimShowsItsPartsWhereTheWholeFrameWould()
-    {
-        var quads = new QuadList(Make(new RimSprite { Rim = 0.25f }, "icon"));
-
-        Assert.Equal(4, quads.Count);
-        Assert.Equal((new(0, 0, 100, 10), new(0, 0.75f), new(0.5f, 0.8125f), Colors.White), quads[0]);
-        Assert.Equal((new(75, 10, 25, 20), new(0.375f, 0.8125f), new(0.5f, 0.9375f), Colors.White), quads[3]);
-    }
-
     [Theory]
     [InlineData(false, 50, 40, 0.25f, 1)]
     [InlineData(true, 100, 20, 0.5f, 0.875f)]

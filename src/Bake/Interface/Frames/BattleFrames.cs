@@ -9,7 +9,6 @@ static class BattleFrames
 {
     const float BubbleHeight = 16;
 
-    static readonly Vector2 BloodSize = new(192, 108);
     static readonly Vector2 DuskSize = new(240, 108);
 
     public static IEnumerable<PaintedFrame> All() =>
@@ -21,7 +20,6 @@ static class BattleFrames
         Paint("ray", 20, 116, brush => brush.Gradient(Of(0, 0, 20, 0, 10, 116), Tones.Amber.Faded(0), Tones.Gold.Faded(0.5f)), margin: 0),
         Paint("glow", 48, 48, brush => brush.Blur(Disc(13, 16, 24, 24), Colors.White, 4), margin: 0),
         Paint("banner", 4, 24, PaintBanner, margin: 0),
-        Paint("blood", BloodSize.X, BloodSize.Y, PaintBlood, margin: 0),
         Paint("dusk", DuskSize.X, DuskSize.Y, PaintDusk, margin: 0),
         BubblePart("bubble.left", from: 0, width: 5),
         BubblePart("bubble.line", from: 6, width: 2),
@@ -48,28 +46,6 @@ static class BattleFrames
         brush.Fill(Box(0, 0, 4, 24), Colors.Hex(0x111d26, 0.85f));
         brush.Fill(Box(0, 0, 4, 1), Tones.Amber);
         brush.Fill(Box(0, 23, 4, 24), Tones.Amber);
-    }
-
-    /// <summary>A red haze along the edges, with splinters that bite toward the middle.</summary>
-    static void PaintBlood(Brush brush)
-    {
-        const int Splinters = 44;
-        var red = Colors.Hex(0xb3180f);
-        var half = BloodSize / 2;
-        foreach (var (from, to) in Box(0, 0, BloodSize.X, BloodSize.Y).Edges())
-            brush.Blur(Stroke(from, to, 5), red.Faded(0.9f), 2.5f);
-
-        Vector2 OnEdge(float splinter)
-        {
-            var direction = Direction(splinter / Splinters);
-            return half + half * 1.04f * direction / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
-        }
-
-        for (int splinter = 0; splinter < Splinters; splinter++)
-        {
-            var tip = Vector2.Lerp(OnEdge(splinter), half, 0.07f + 0.08f * Shaping.Hash(splinter, 1));
-            brush.Blur([OnEdge(splinter - 0.6f), OnEdge(splinter + 0.6f), tip], red.Faded(0.6f), 0.3f);
-        }
     }
 
     /// <summary>Ridges and pines out of focus, behind the picture of a loading tip.</summary>

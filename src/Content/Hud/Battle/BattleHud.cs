@@ -60,8 +60,7 @@ public static class BattleHud
         var dimming = center.Dimming(1);
         hud.mScreenMask = dimming.Node.Add(new kwUIScreenMask { mSprite = dimming, mCollider = dimming.Node.Add<HitBox>() });
 
-        var blood = center.Group("Blood", z: BloodHolderZ)
-            .Put(new RimSprite { Atlas = InterfaceArt.Frames, Frame = "blood" }, "blood", 0, 0, 1, 1);
+        var blood = center.Group("Blood", z: BloodHolderZ).Put(new BloodRim(), "blood", 0, 0, 1, 1);
         hud.mScreenBloodMask = blood.Node.Add(new kwUIScreenMask { mSprite = blood, isCollider = false });
 
         var bars = center.Group("MovieMask", z: 1);

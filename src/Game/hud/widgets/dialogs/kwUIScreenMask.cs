@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>One sprite over the whole screen: it dims behind dialogs, fades the picture, or flashes blood.</summary>
+/// <summary>One widget over the whole screen: it dims behind dialogs, fades the picture, or flashes blood.</summary>
 public class kwUIScreenMask : Component
 {
     /// <summary>A layer that dialogs want dimmed, and how many of them want it.</summary>
@@ -20,7 +20,7 @@ public class kwUIScreenMask : Component
     public bool isCollider = true;
 
     public HitBox? mCollider;
-    public Sprite mSprite;
+    public Widget mSprite;
     Anchor? mAnchor;
     bool m_bInProcess;
     bool m_bFinishHide;
