@@ -107,9 +107,6 @@ void main()
     shadedLight = shaded + added;
 #endif
     sunnyLight = sunny;
-#ifdef DISSOLVING
-    clearing = clearingHere();
-#endif
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
     // Only a face's last corner has its normal, so the way off the surface must not be blended between the corners.
@@ -117,6 +114,13 @@ void main()
     offSurface = (vec4(facing * gap, 0.0) * shadowMatrix).xyz * 0.5;
     shadowAndFog = vec4((vec4(world, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
     gl_Position = project(world);
+#ifdef DISSOLVING
+    clearing = clearingHere();
+
+    // What is wholly gone would still cost each of its pixels, and it may be all that the lens sees: so it goes behind the horizon.
+    if (clearing.x + clearing.y == 0.0)
+        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
+#endif
 }
 #endif
 
