@@ -228,8 +228,7 @@ public class CommandLineTests : ProgramTest
     static (int ExitCode, string[] Said) Finish(Process process)
     {
         var said = process.StandardError.ReadToEndAsync();
-        if (!process.WaitForExit(Patience))
-            process.Kill();
+        Assert.True(process.WaitForExit(Patience), "the program does not end");
         return (process.ExitCode, said.Result.Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries));
     }
 }
