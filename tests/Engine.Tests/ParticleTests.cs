@@ -115,9 +115,17 @@ public class ParticleTests : EngineTest
     public void OnlyWhatFliesBetweenTheLensAndItsHunterDwindles(float toHunter, float distance, float share)
     {
         var view = new View();
-        view.LookThrough(new SceneNode("Camera").Add(new Camera { Subject = toHunter > 0 ? Vector3.UnitZ * toHunter : null }), new(0, 0, 640, 360));
+        var camera = new Camera { Subject = toHunter > 0 ? Vector3.UnitZ * toHunter : null };
+        view.LookThrough(new SceneNode("Camera").Add(camera), new(0, 0, 640, 360));
         var brush = new ParticleBrush(new(), view);
-        var particle = new Particle { Layer = Spark, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2 };
+        var particle = new Particle
+        {
+            Layer = Spark,
+            Palette = Palette.Of(0xffffff),
+            Position = Vector3.UnitZ * distance,
+            Life = 1,
+            Scale = 2,
+        };
 
         brush.Take(particle);
 

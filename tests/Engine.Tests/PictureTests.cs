@@ -53,14 +53,12 @@ public class PictureTests : EngineTest
         new SceneNode("Camera") { Position = new(0, 2, -8) }.Add<Camera>();
         var wall = Block(new(0, 2, 0), new(6, 4, 3), Colors.Red, Shadows.Still).Get<MeshRenderer>()!;
         var cube = wall.Mesh!;
-        var corners = cube.Triangles.Select((corner, i) => cube.Vertices[corner] is var own && i % 3 == 2 ? own : own with { Normal = -own.Normal });
+        var corners = cube.Triangles.Select((corner, i) =>
+            cube.Vertices[corner] is var own && i % 3 == 2 ? own : own with { Normal = -own.Normal });
         wall.Mesh = new([.. corners], [.. Enumerable.Range(0, cube.Triangles.Length)]);
 
-        var picture = window.Photograph();
+        float[] redness = Redness(new(Size / 2), width: 140, height: 90);
 
-        const int Width = 140, Height = 90;
-        float[] redness = [.. Enumerable.Range(0, Width * Height).Select(i =>
-            picture[(Size - Width) / 2 + i % Width, (Size - Height) / 2 + i / Width].X)];
         Assert.InRange(redness.Min(), redness.Max() - 0.02f, 1);
     }
 
@@ -73,7 +71,7 @@ public class PictureTests : EngineTest
         var wall = Thing(new(0, 0, 2.5f), new(9, 9, 1), room: new(Vector3.Zero, 0.5f, 1));
         (wall.GivesWay, wall.Material[Shaders.VeilName]) = (givesWay, new(veil));
 
-        Assert.Equal(shareLeft, ShareLeft(wall, x: 0), 0.02f);
+        Assert.Equal(shareLeft, ShareLeft(wall), 0.02f);
     }
 
     [Theory]
@@ -84,7 +82,7 @@ public class PictureTests : EngineTest
     {
         var part = Thing(new(2, 0, 4.4f), Vector3.One, room: new(new(roomBeside - 2, 0, roomAhead - 4.4f), 0.3f, 1));
 
-        Assert.Equal(shareLeft, ShareLeft(part, x: 2), 0.02f);
+        Assert.Equal(shareLeft, ShareLeft(part), 0.02f);
     }
 
     [Fact]
@@ -182,20 +180,23 @@ public class PictureTests : EngineTest
         return thing;
     }
 
-    float ShareLeft(MeshRenderer thing, float x)
+    /// <summary>How much of a thing is left to be seen.</summary>
+    float ShareLeft(MeshRenderer thing)
     {
-        const int Side = 20;
-        var middle = Camera.Main!.ToScreen(thing.Node.Position with { X = x });
-        float Redness()
-        {
-            var picture = window.Photograph();
-            return Enumerable.Range(0, Side * Side).Average(i =>
-                picture[(int)middle.X - Side / 2 + i % Side, (int)middle.Y - Side / 2 + i / Side].X);
-        }
+        var middle = Camera.Main!.ToScreen(thing.Node.Position).AsVector2();
+        float Seen() => Redness(middle, width: 20, height: 20).Average();
 
-        float now = Redness();
+        float left = Seen();
         thing.GivesWay = false;
-        return now / Redness();
+        return left / Seen();
+    }
+
+    /// <summary>How red each pixel of a rectangle is.</summary>
+    float[] Redness(Vector2 middle, int width, int height)
+    {
+        var picture = window.Photograph();
+        var (left, bottom) = ((int)middle.X - width / 2, (int)middle.Y - height / 2);
+        return [.. Enumerable.Range(0, width * height).Select(i => picture[left + i % width, bottom + i / width].X)];
     }
 
     static Camera MenuCamera() => new SceneNode("Menu").Add(new Camera

@@ -4,11 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Zelko.Tests;
 
-/// <summary>Starts the real program, without a display, and looks at what it says, writes and ends with.</summary>
-public class CommandLineTests : EngineTest
+/// <summary>What the program says, writes and ends with.</summary>
+public class CommandLineTests : ProgramTest
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
-
     [Theory]
     [InlineData("--frobnicate", "unknown option --frobnicate")]
     [InlineData("--seed", "--seed needs N")]
@@ -85,21 +83,15 @@ public class CommandLineTests : EngineTest
     [Fact]
     public void ASecondGameLeavesASaveFolderInUseAlone()
     {
-        using var first = Start("--save . --no-window --seconds 100000");
-        try
-        {
-            Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(SaveFolder, "log.txt")), Patience));
-            var (exitCode, said) = Run("--no-window --seconds 0.1");
+        var first = Start("--save . --no-window --seconds 100000");
+        AwaitLog(".", " Zelko ");
+        var (exitCode, said) = Run("--no-window --seconds 0.1");
 
-            Assert.Contains("already running", Assert.Single(said));
-            Assert.NotEqual(0, exitCode);
-        }
-        finally
-        {
-            first.Kill();
-            first.WaitForExit();
-        }
+        Assert.Contains("already running", Assert.Single(said));
+        Assert.NotEqual(0, exitCode);
 
+        first.Kill();
+        first.WaitForExit();
         Assert.Equal(0, Run("--no-window --seconds 0.1").ExitCode);
     }
 
@@ -119,8 +111,8 @@ public class CommandLineTests : EngineTest
     [Fact]
     public void AKilledGameKeepsTheLootOfAWonHunt()
     {
-        using var game = Start("--save . --level 1001 --bot --seed 1 --developer --no-window --seconds 100000");
-        AwaitLog("over True");
+        var game = Start("--save . --level 1001 --bot --seed 1 --developer --no-window --seconds 100000");
+        AwaitLog(".", "over True");
         var written = File.GetLastWriteTimeUtc(SaveFile);
         Assert.True(SpinWait.SpinUntil(() => File.GetLastWriteTimeUtc(SaveFile) != written, Patience));
         game.Kill();
@@ -140,8 +132,8 @@ public class CommandLineTests : EngineTest
     {
         if (OperatingSystem.IsWindows())
             return;
-        using var game = Start("--save . --level 1001 --developer --no-window --seconds 100000");
-        AwaitLog("inittask");
+        var game = Start("--save . --level 1001 --developer --no-window --seconds 100000");
+        AwaitLog(".", "inittask");
         var written = File.GetLastWriteTimeUtc(SaveFile);
 
         foreach (string signal in signals.Split(' '))
@@ -159,11 +151,11 @@ public class CommandLineTests : EngineTest
 
         // Nobody reads this pipe, so the report is written for ever.
         Process.Start("mkfifo", Path.Combine(SaveFolder, "pipe")).WaitForExit();
-        using var game = Start("--save . --level 1001 --developer --no-window --seconds 100000 --report pipe");
-        AwaitLog("inittask");
+        var game = Start("--save . --level 1001 --developer --no-window --seconds 100000 --report pipe");
+        AwaitLog(".", "inittask");
         Ask();
-        Thread.Sleep(EndSignals.Patience);
-        Assert.False(game.HasExited);
+        // Twice as long as it must be, as the game may hear the first wish late.
+        Assert.False(game.WaitForExit(2 * EndSignals.Patience));
         Ask();
 
         Assert.True(game.WaitForExit(Patience));
@@ -222,7 +214,7 @@ public class CommandLineTests : EngineTest
         foreach (string file in Directory.GetFiles(AppContext.BaseDirectory))
             File.Copy(file, Path.Combine(alone, Path.GetFileName(file)));
 
-        var (exitCode, said) = Finish(Start("--save . --no-window --seconds 1", alone));
+        var (exitCode, said) = Finish(Start("--save . --no-window --seconds 1", Path.Combine(alone, "Zelko.dll")));
 
         Assert.Contains("./play makes them", Assert.Single(said));
         Assert.NotEqual(0, exitCode);
@@ -231,38 +223,12 @@ public class CommandLineTests : EngineTest
 
     string SaveFile => Path.Combine(SaveFolder, "Documents", iDataCenter.FileName);
 
-    void AwaitLog(string text)
-    {
-        string path = Path.Combine(SaveFolder, "log.txt");
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(path) && ReadShared(path).Contains(text), Patience), $"no \"{text}\" in the log");
-    }
-
-    static string ReadShared(string path)
-    {
-        using var reader = new StreamReader(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        return reader.ReadToEnd();
-    }
-
     (int ExitCode, string[] Said) Run(string arguments) => Finish(Start($"--save . {arguments}"));
 
-    Process Start(string arguments, string? folder = null)
+    static (int ExitCode, string[] Said) Finish(Process process)
     {
-        string program = Path.Combine(folder ?? AppContext.BaseDirectory, "Zelko.dll");
-        var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}")
-        {
-            WorkingDirectory = SaveFolder,
-            RedirectStandardError = true,
-        };
-        start.Environment.Remove("DISPLAY");
-        return Process.Start(start)!;
-    }
-
-    static (int ExitCode, string[] Said) Finish(Process started)
-    {
-        using var process = started;
         var said = process.StandardError.ReadToEndAsync();
-        if (!process.WaitForExit(Patience))
-            process.Kill();
+        Assert.True(process.WaitForExit(Patience), "the program does not end");
         return (process.ExitCode, said.Result.Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries));
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using Zelko.Server;
 using Task = System.Threading.Tasks.Task;
@@ -6,22 +5,9 @@ using Task = System.Threading.Tasks.Task;
 namespace Zelko.Tests;
 
 /// <summary>Three real programs meet on a real server, over sockets and in real time.</summary>
-public class CoopProcessTests : EngineTest
+public class CoopProcessTests : ProgramTest
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2), Fight = TimeSpan.FromSeconds(8);
-
-    readonly List<Process> games = [];
-
-    public override void Dispose()
-    {
-        foreach (var game in games)
-        {
-            game.Kill();
-            game.WaitForExit();
-            game.Dispose();
-        }
-        base.Dispose();
-    }
+    static readonly TimeSpan Fight = TimeSpan.FromSeconds(8);
 
     [Fact]
     public async Task ThreeBotsGoThroughTheMenusIntoOneBattleWhichOutlivesItsMaster()
@@ -31,44 +17,23 @@ public class CoopProcessTests : EngineTest
         string[] players = ["ann", "bob", "cid"];
 
         // The first in the room is its master.
-        Start(players[0], server.Address);
+        Join(players[0]);
         AwaitLog(players[0], "i enter room");
-        Start(players[1], server.Address);
-        Start(players[2], server.Address);
+        Join(players[1]);
+        Join(players[2]);
         foreach (string player in players)
             AwaitLog(player, "namecard npcpack length", "with 3 hunters", "inittask");
         await Task.Delay(Fight);
 
-        games[0].Kill();
+        Games[0].Kill();
         foreach (string player in players[1..])
             AwaitLog(player, "new master is");
         await Task.Delay(Fight / 4);
 
-        Assert.DoesNotContain(games[1..], game => game.HasExited);
+        Assert.DoesNotContain(Games[1..], game => game.HasExited);
         Assert.DoesNotContain(players.SelectMany(player => LogOf(player).Split('\n')), line => line.Contains($" {LogLevel.Error} "));
-    }
 
-    void Start(string player, string server)
-    {
-        string program = Path.Combine(AppContext.BaseDirectory, "Zelko.dll");
-        string arguments = $"\"{program}\" --save {player} --server {server} --bot --coop 3 --no-window --seconds 300";
-        games.Add(Process.Start(new ProcessStartInfo("dotnet", arguments) { WorkingDirectory = SaveFolder })!);
-    }
-
-    string LogOf(string player)
-    {
-        string path = Path.Combine(SaveFolder, player, "log.txt");
-        if (!File.Exists(path))
-            return "";
-
-        using var reader = new StreamReader(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        return reader.ReadToEnd();
-    }
-
-    void AwaitLog(string player, params string[] texts)
-    {
-        for (var waited = Stopwatch.StartNew(); !texts.All(LogOf(player).Contains); Thread.Sleep(100))
-            if (waited.Elapsed > Patience)
-                Assert.Fail($"{player} does not log {string.Join(", ", texts)}:\n{LogOf(player)}");
+        void Join(string player) =>
+            Start($"--save {player} --server {server.Address} --bot --coop 3 --no-window --seconds 300");
     }
 }

@@ -67,9 +67,8 @@ public class LimitTests : ServerTest
         await Until(async () => (Open(web), Open(rooms)) == (MostFromOneAddress, MostFromOneAddress));
 
         Assert.Equal("ana", await new Caller(server.Address, 'a').Enter("ana"));
-        Assert.Equal(
-            [$"refused: 127.0.0.2 has 64 connections to port {port}", $"refused: 127.0.0.2 has 64 connections to port {server.RoomPort}"],
-            Logged);
+        string Refusal(int at) => $"refused: 127.0.0.2 has {MostFromOneAddress} connections to port {at}";
+        Assert.Equivalent(new[] { Refusal(port), Refusal(server.RoomPort) }, Logged, strict: true);
 
         // Whoever leaves makes room again.
         Assert.False(await IsServed(port));
@@ -80,6 +79,9 @@ public class LimitTests : ServerTest
     [Fact]
     public async Task ManyAddressesLeaveTheDatabaseTheFilesThatItNeedsAndTheLogTellsAllOfIt()
     {
+        if (OperatingSystem.IsWindows())
+            return;
+
         string[] command = ["dotnet", typeof(ZelkoServer).Assembly.Location, "--listen", "127.0.0.1", "--port", "0", "--data", Data];
         using var process = Process.Start(new ProcessStartInfo("sh", ["-c", "ulimit -n 256; exec \"$@\"", "sh", .. command])
         {

@@ -54,7 +54,8 @@ public sealed class AssetCheckTests : EngineTest
     {
         var faults = FaultsOf(root => root.Add(new Scene_Gold { popup_gold_to_crystal = new() }));
 
-        Assert.Contains(faults, fault => fault.EndsWith("popup_gold_to_crystal leads nowhere, as Scene_Gold does not override RequestGold"));
+        Assert.Contains(faults, fault =>
+            fault.EndsWith("popup_gold_to_crystal leads nowhere, as Scene_Gold does not override RequestGold"));
     }
 
     [Theory]

@@ -92,7 +92,7 @@ public class FollowCameraTests : PlaceTest
             Assert.False(IsHidden(hunter, camera.Node.Position), $"hidden at {hunter.Pos}");
             AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.9f);
             AssertInPicture(camera, hunter.Pos + Vector3.UnitY * 1.4f);
-            AssertNothingHides(hunter.Pos + Vector3.UnitY * 1.4f, camera.Node.Position);
+            AssertInSight(camera.Node.Position, hunter.Pos + Vector3.UnitY * 1.4f, Physics.Mask(SteadyLayer));
         }
     }
 
@@ -101,16 +101,15 @@ public class FollowCameraTests : PlaceTest
     {
         var node = new SceneNode("Steady") { Layer = SteadyLayer };
         foreach (var mesh in Resources.Below(PlaceMeshes.Folder(place, Stratum.Props)).Select(Resources.Mesh).OfType<Mesh>())
+        {
+            var steady = mesh.Triangles.Chunk(3).Where(corners => mesh.Vertices[corners[2]].Thing == 0);
             node.Add(new MeshCollider
             {
                 Vertices = [.. mesh.Vertices.Select(vertex => vertex.Position)],
-                Triangles = [.. mesh.Triangles.Chunk(3).Where(corners => mesh.Vertices[corners[2]].Thing == 0).SelectMany(corners => corners)],
+                Triangles = [.. steady.SelectMany(corners => corners)],
             });
+        }
     }
-
-    static void AssertNothingHides(Vector3 point, Vector3 lens) => Assert.False(
-        Physics.Ray(lens, Maths.Normal(point - lens), Vector3.Distance(lens, point), Physics.Mask(SteadyLayer), out var hit),
-        $"what stands at {hit.Point} hides the hunter and never gives way");
 
     static iCameraTrail Follow(CCharBase hunter)
     {

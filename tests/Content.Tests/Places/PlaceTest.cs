@@ -31,7 +31,7 @@ public abstract class PlaceTest : EngineTest
         Assert.True(Arena.Apart(corners[^1], to) < 0.5f, $"the path from {from} to {to} ends at {corners[^1]}");
     }
 
-    protected static void AssertInSight(Vector3 from, Vector3 to) => Assert.False(
-        Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), RayMask.SceneryAndFloor, out var hit),
+    protected static void AssertInSight(Vector3 from, Vector3 to, int layers = RayMask.SceneryAndFloor) => Assert.False(
+        Physics.Ray(from, Maths.Normal(to - from), Vector3.Distance(from, to), layers, out var hit),
         $"between {from} and {to} something stands at {hit.Point}");
 }

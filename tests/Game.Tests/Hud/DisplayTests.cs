@@ -4,6 +4,16 @@ public class DisplayTests : HudTest
 {
     static string Shown(string path) => Widgets.mTaskPlane!.Node.Tree.First(node => node.Name == path).Get<Label>()!.Text;
 
+    /// <summary>Starts a hunt and lets its headline go. Gives how many nodes then stay beside those that float.</summary>
+    static int HuntPastHeadline()
+    {
+        Hunt();
+        StepSeconds(3);
+        return Widgets.mParent.Children.Length;
+    }
+
+    static Label[] Floating(int atRest) => [.. Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1])];
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
@@ -177,9 +187,7 @@ public class DisplayTests : HudTest
     [Fact]
     public void EverythingThatFloatsReturnsToItsPool()
     {
-        Hunt();
-        StepSeconds(3);
-        int atRest = Widgets.mParent.Children.Length;
+        int atRest = HuntPastHeadline();
         Facade.AddDmgUI(12.9f, Vector2.Zero, Colors.Yellow, kwUILabelDmg.kMode.Mode1);
         Facade.AddDmgUI(-3.7f, Vector2.Zero, Colors.White, kwUILabelDmg.kMode.Mode2);
         Facade.AddExpText(Vector2.Zero, 5);
@@ -189,7 +197,7 @@ public class DisplayTests : HudTest
         Facade.AddMaterialUI(Vector3.Zero, "dan", 2);
         Assert.Equal(
             ["12", "-3", "EXP:5", "2.5", "15", "G O !", "x 2"],
-            Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+            Floating(atRest).Select(label => label.Text));
 
         StepSeconds(2.8f);
         Assert.Equal(atRest, Widgets.mParent.Children.Length);
@@ -198,39 +206,33 @@ public class DisplayTests : HudTest
     [Fact]
     public void CoinsInQuickSuccessionShowAsOneGain()
     {
-        Hunt();
-        StepSeconds(3);
-        int atRest = Widgets.mParent.Children.Length;
+        int atRest = HuntPastHeadline();
         for (int coin = 0; coin < 10; coin++)
         {
             Facade.AddGoldUI(5, Vector3.Zero);
             StepSeconds(0.1f);
         }
 
-        Assert.Equal(["25", "25"], Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+        Assert.Equal(["25", "25"], Floating(atRest).Select(label => label.Text));
     }
 
     [Fact]
     public void TheExperienceOfABlastShowsAsOneGainOnAPlateThatFits()
     {
-        Hunt();
-        StepSeconds(3);
-        int atRest = Widgets.mParent.Children.Length;
+        int atRest = HuntPastHeadline();
         Facade.AddExpText(Vector2.Zero, 40);
         float narrow = PlateWidth();
         Facade.AddExpText(Vector2.Zero, 960);
 
         float PlateWidth() => Widgets.mParent.Children[^1].GetBelow<kwUILabelDmg>()!.m_Plate!.Node.LocalScale.X;
-        Assert.Equal(["EXP:1000"], Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1].Text));
+        Assert.Equal(["EXP:1000"], Floating(atRest).Select(label => label.Text));
         Assert.True(PlateWidth() > narrow);
     }
 
     [Fact]
     public void NoNumberOfRapidFireCoversAnother()
     {
-        Hunt();
-        StepSeconds(3);
-        int atRest = Widgets.mParent.Children.Length;
+        int atRest = HuntPastHeadline();
         for (int frame = 0; frame < 150; frame++)
         {
             if (frame == 0)
@@ -239,8 +241,8 @@ public class DisplayTests : HudTest
                 Facade.AddDmgUI(1270, new(-300, 80), Colors.White, frame % 30 == 0 ? kwUILabelDmg.kMode.Mode1 : kwUILabelDmg.kMode.Mode2);
             Step();
 
-            var letters = Widgets.mParent.Children[atRest..].Select(node => node.GetAllBelow<Label>()[^1]).ToArray();
-            foreach (var (a, b) in letters.SelectMany((a, i) => letters[..i].Select(b => (a, b))))
+            var numbers = Floating(atRest);
+            foreach (var (a, b) in numbers.SelectMany((a, i) => numbers[..i].Select(b => (a, b))))
                 Assert.False(Covers(a, b), $"two numbers lie on each other in frame {frame}");
         }
 

@@ -15,8 +15,7 @@ public class HuntSaleTests : HudTest
     {
         Hunt();
         Save.AddCrystal(100);
-        User.GetWeapon()!.SetBullet(1);
-        User.GetWeapon()!.RefreshBulletUI(User, false);
+        LeaveOneBullet();
         Become(hunter);
         Step(2);
         int crystals = Save.Crystal;
@@ -28,7 +27,13 @@ public class HuntSaleTests : HudTest
         Assert.Equal(isSold ? iGameUIBase.RefillPrice : 0, crystals - Save.Crystal);
     }
 
-    void Become(string hunter)
+    static void LeaveOneBullet()
+    {
+        User.GetWeapon()!.SetBullet(1);
+        User.GetWeapon()!.RefreshBulletUI(User, false);
+    }
+
+    static void Become(string hunter)
     {
         if (hunter == "alive")
             return;
@@ -47,8 +52,7 @@ public class HuntSaleTests : HudTest
         if (hunter == "back on their feet")
         {
             Facade.Event_Revive();
-            User.GetWeapon()!.SetBullet(1);
-            User.GetWeapon()!.RefreshBulletUI(User, false);
+            LeaveOneBullet();
         }
     }
 

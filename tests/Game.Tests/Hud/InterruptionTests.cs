@@ -113,20 +113,20 @@ public class InterruptionTests : HudTest
     }
 
     [Theory]
-    [InlineData("", Key.Enter, kGameStatus.GameLeave)]
-    [InlineData("", Key.Escape, kGameStatus.Pause)]
-    [InlineData("at once", Key.Enter, kGameStatus.Pause)]
-    public void AQuestionIsAnsweredByItsKeysOnceItCanBeRead(string haste, Key key, kGameStatus status)
+    [InlineData(true, Key.Enter, kGameStatus.GameLeave)]
+    [InlineData(true, Key.Escape, kGameStatus.Pause)]
+    [InlineData(false, Key.Enter, kGameStatus.Pause)]
+    public void AQuestionIsAnsweredByItsKeysOnceItCanBeRead(bool isRead, Key key, kGameStatus status)
     {
         Hunt();
         Tap(Key.Escape);
         StepSeconds(0.5f);
         Click(Widgets.mGamePauseDialog!.mbtnVillage);
-        if (haste == "")
+        if (isRead)
             StepSeconds(0.7f);
         Tap(key);
 
-        Assert.Equal((status, haste != ""), (Scene.GameStatus, Widgets.mMessageBox!.m_bShow));
+        Assert.Equal((status, !isRead), (Scene.GameStatus, Widgets.mMessageBox!.m_bShow));
     }
 
     [Fact]

@@ -28,6 +28,20 @@ public class ResultTests : HudTest
         Click(Widgets.mScreenTouch);
     }
 
+    /// <summary>Goes on from panel to panel until the hunt is left.</summary>
+    static void LeaveHunt(bool byKey)
+    {
+        const int MostPresses = 200;
+        for (int press = 0; App.m_GameScene != null; press++)
+        {
+            Assert.True(press < MostPresses, $"the results stay at {Scene.GameOverUIStatus}");
+            if (byKey)
+                Tap(CControlWindows.GoOnKey);
+            else
+                ClickOn();
+        }
+    }
+
     static void WinAndOpenLoot()
     {
         Win();
@@ -65,11 +79,7 @@ public class ResultTests : HudTest
         Scene.FinishGame(won, -1);
         AssertReaches(kGameStatus.GameOver, 20);
 
-        while (App.m_GameScene != null)
-            if (byKey)
-                Tap(CControlWindows.GoOnKey);
-            else
-                ClickOn();
+        LeaveHunt(byKey);
 
         Assert.Equal((target, offered), (State.CurScene, State.m_nLinkLevel));
     }
@@ -83,8 +93,7 @@ public class ResultTests : HudTest
         AssertReaches(kGameStatus.GameOver, 20);
         Assert.False(Widgets.mNextHunt!.ActiveInTree);
 
-        while (App.m_GameScene != null)
-            Tap(CControlWindows.GoOnKey);
+        LeaveHunt(byKey: true);
 
         Assert.Equal(kGameSceneEnum.Home, State.CurScene);
     }

@@ -1,6 +1,8 @@
 namespace Zelko.Tests.Combat;
 
-/// <summary>Whatever befalls the hunter, the player's hand is obeyed as soon as can be: what is held goes on, and a single press counts once.</summary>
+/// <summary>
+/// Whatever befalls the hunter, the player's hand is obeyed as soon as can be: what is held goes on, and a single press counts once.
+/// </summary>
 public sealed class HandTests : DuelTest
 {
     /// <summary>Longer than any press is remembered.</summary>
@@ -76,10 +78,10 @@ public sealed class HandTests : DuelTest
         StepSeconds(1);
         Interruptions[interruption](() => { });
         Assert.True(StepUntil(() => User.IsCanAttack() && Battle.GameStatus == kGameStatus.Gameing, 3));
-        Assert.True(Shots(() => { }) > 2, "the trigger is dead");
+        Assert.True(Shots() > 2, "the trigger is dead");
         Trigger(false);
         Step();
-        Assert.Equal(0, Shots(() => { }));
+        Assert.Equal(0, Shots());
 
         Interruptions[interruption](() => Assert.Equal(1, Shots(Click)));
 
@@ -105,7 +107,7 @@ public sealed class HandTests : DuelTest
         Assert.True(StepUntil(User.IsCanAttack, 1));
         float end = Clock.Real;
 
-        Assert.Equal(1, Shots(() => { }));
+        Assert.Equal(1, Shots());
         Assert.InRange(User.m_fShotTime, end, end + 0.05f);
     }
 
@@ -135,7 +137,7 @@ public sealed class HandTests : DuelTest
         Assert.Equal((1, 0), (clicks, User.GetWeapon()!.BulletNum));
 
         Battle.FullWeaponBullet();
-        Assert.True(Shots(() => { }) > 2);
+        Assert.True(Shots() > 2);
     }
 
     [Theory]
@@ -159,7 +161,7 @@ public sealed class HandTests : DuelTest
         var start = User.Pos;
         Input.Feed.Set(Key.W, true);
         StepSeconds(0.5f);
-        Assert.InRange(Vector3.Dot(Maths.Normal(Maths.Flat(User.Pos - start)), Maths.Normal(Maths.Flat(Camera.Main!.Node.Forward))), 0.99f, 1.01f);
+        AssertNear(Maths.Normal(Maths.Flat(Camera.Main!.Node.Forward)), Maths.Normal(Maths.Flat(User.Pos - start)), tolerance: 0.14f);
     }
 
     static void Click()
@@ -168,10 +170,10 @@ public sealed class HandTests : DuelTest
         Trigger(false);
     }
 
-    static int Shots(Action press)
+    static int Shots(Action? press = null)
     {
         int shots = 0;
-        press();
+        press?.Invoke();
         for (float last = User.m_fShotTime, waited = 0; waited < Long; waited += FrameTime)
         {
             Step();

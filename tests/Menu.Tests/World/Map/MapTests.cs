@@ -4,6 +4,7 @@ namespace Zelko.Tests;
 public class MapTests : MenuTest
 {
     const string Start = nameof(Scene_Map.VUIEvent_EnterLevel);
+    const int Iron = 100021;
 
     static void AssertHuntBegins(int level) => Assert.True(StepUntil(() => App.m_GameScene?.CurGameLevelInfo?.nID == level, 5));
 
@@ -103,7 +104,7 @@ public class MapTests : MenuTest
     [Fact]
     public void ASearchOffersNoHunt()
     {
-        (App.m_GameState.m_nLinkLevel, App.m_GameState.m_nMaterialIDFromEquip) = (iGameState.NewestLevel, 100021);
+        (App.m_GameState.m_nLinkLevel, App.m_GameState.m_nMaterialIDFromEquip) = (iGameState.NewestLevel, Iron);
         Assert.False(Open<Scene_Map>().popup_level_map.IsShown);
     }
 
@@ -144,21 +145,26 @@ public class MapTests : MenuTest
         Assert.True(CanClick(Start));
     }
 
-    static bool IsSearching => Arrive<Scene_Map>().level_map.level_point_list.Any(point => point.drop_sign.Active);
+    static void SearchFromStash()
+    {
+        (App.m_GameState.m_nMaterialIDFromEquip, App.m_GameState.m_lstScene4SearchMaterial) = (Iron, VUISceneType.Scene_Stash);
+        Open<Scene_Map>();
+    }
+
+    static bool ShowsSearch(Scene_Map scene) => Array.Exists(scene.level_map.level_point_list, point => point.drop_sign.Active);
 
     [Theory]
     [InlineData(nameof(Scene_Map.VUIEvent_Gold))]
     [InlineData(nameof(Scene_Map.VUIEvent_EnterEquip))]
     public void ASearchGoesOnAfterALookElsewhere(string way)
     {
-        (App.m_GameState.m_nMaterialIDFromEquip, App.m_GameState.m_lstScene4SearchMaterial) = (100021, VUISceneType.Scene_Stash);
-        Open<Scene_Map>();
+        SearchFromStash();
         Click(way);
         Pass(1);
 
         Escape();
 
-        Assert.True(IsSearching);
+        Assert.True(ShowsSearch(Arrive<Scene_Map>()));
         Escape();
         Arrive<Scene_Stash>();
     }
@@ -166,15 +172,12 @@ public class MapTests : MenuTest
     [Fact]
     public void ASearchEndsWhenThePlayerGoesOnFromTheCampToBuySomething()
     {
-        (App.m_GameState.m_nMaterialIDFromEquip, App.m_GameState.m_lstScene4SearchMaterial) = (100021, VUISceneType.Scene_Stash);
-        Open<Scene_Map>();
+        SearchFromStash();
         Click(nameof(Scene_Map.VUIEvent_EnterEquip));
         Arrive<Scene_Equip>().Send(VUIEvent.SceneEquipEventType.VUIEvent_EnterGoBuyWeaponInBlack);
         Arrive<Scene_BlackMarket>();
 
-        Open<Scene_Map>();
-
-        Assert.False(IsSearching);
+        Assert.False(ShowsSearch(Open<Scene_Map>()));
     }
 
     [Fact]
