@@ -99,7 +99,7 @@ static class ForgeScene
             new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),
                 $"It takes materials, and you are short of this one. {Deeds.Click} it to buy the rest.") { SpeaksFromTop = true },
             new(Help24_ClickWeaponUpgrade, price.Node, button,
-                "You have all that it takes: upgrade the crossbow! What is ever short can be hunted for, or bought here.")
+                "You have all that it takes: upgrade the crossbow! Whatever you lack can be hunted for, or bought here.")
                 { SpeaksFromTop = true },
             new(Help25_ClickBackToVillage, scene.top_bar.btn_back.Node, new(32, 31), "That is all I can teach you. Good hunting!")
                 { PointsUp = true });
