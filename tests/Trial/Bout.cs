@@ -5,9 +5,10 @@ namespace Zelko.Tests;
 /// <param name="AreasBehind">The hunter comes with the level and the kit of so many areas before.</param>
 /// <param name="Gun">The <see cref="kWeaponType"/> of the only gun that the hunter takes along; null for the whole kit.</param>
 /// <param name="IsJourney">It begins with a new save in the village, and ends when the level has been won.</param>
+/// <param name="Rung">The hunter rank for which a room plays the level; 0 for the campaign.</param>
 sealed record Bout(
     string Series, int Level, int Seed, string? Habit = "skilled", int Hunter = 1, int AreasBehind = 0, int? Gun = null,
-    bool IsJourney = false)
+    bool IsJourney = false, int Rung = 0, int Players = 1)
 {
     public const int IdsOfArea = 1000;
 

@@ -5,12 +5,14 @@ using Zelko.Tests;
 const string DetailsFile = "artifacts/trial.txt";
 const string Usage = $"""
     tests/Trial/run [--seeds N] [--first-seed N] [--cores N] [--levels FIRST-LAST,ID,...] [--series NAME,...]
-    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey and slack-journey,
-    and crossbow, rifle, shotgun, thrower and launcher: each gun alone with the blade, where it suits.
+    The series are skilled, casual, slack, novice, stands, runs, idles, two-behind, hunters, casual-journey, slack-journey,
+    crossbow, rifle, shotgun, thrower and launcher: each gun alone with the blade, where it suits,
+    and casual-pair and skilled-trio: parties, which play the hunts of every rung of the co-op ladder.
     What became of each level stands in {DetailsFile}.
     """;
 
 GameContent.Register();
+DeveloperScenes.Register();
 if (args is [Crew.WorkerOption])
 {
     Crew.Work();
@@ -44,7 +46,8 @@ var bouts = new CampaignForecast(data).Levels
     .OrderByDescending(bout => bout.IsJourney);
 var results = Crew.Play([.. bouts], int.Parse(options["--cores"]));
 
-File.WriteAllLines(DetailsFile, results.GroupBy(result => result.Bout.Level).Select(level => $"{level.Key,5}  {Details(level)}"));
+File.WriteAllLines(DetailsFile, results.GroupBy(result => (result.Bout.Rung, result.Bout.Level)).OrderBy(hunt => hunt.Key).Select(hunt =>
+    $"{(hunt.Key.Rung > 0 ? $"rung {hunt.Key.Rung,2}  " : "")}{hunt.Key.Level,5}  {Details(hunt)}"));
 File.AppendAllLines(DetailsFile, Travelogue.Lines(data, results));
 var findings = new Verdict(data, results).Findings().ToList();
 foreach (var (check, rule, found, holds) in findings)
@@ -56,8 +59,8 @@ bool IsChosen(string option, Predicate<string> fits) => options[option] == "" ||
 static bool IsWithin(int level, string[] ends) => level >= int.Parse(ends[0]) && level <= int.Parse(ends[^1]);
 
 // Each series as wins, their median length and the mean of the lowest life.
-static string Details(IEnumerable<Result> level) => string.Join("   ",
-    from some in level.GroupBy(result => result.Bout.Series)
+static string Details(IEnumerable<Result> hunt) => string.Join("   ",
+    from some in hunt.GroupBy(result => result.Bout.Series)
     orderby some.Key
     let wins = some.Count(result => result.IsWon)
     select $"{some.Key} {wins}/{some.Count()} {Verdict.MedianSeconds(some),3:0} s {some.Average(result => result.LowestLife),4:0%}");

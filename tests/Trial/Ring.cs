@@ -5,13 +5,17 @@ namespace Zelko.Tests;
 /// <summary>Plays bouts in this process, each in a fresh world and without a window.</summary>
 static class Ring
 {
-    const float Frame = 1f / 30;
-    const float LongestBout = 400;
+    public const float Frame = 1f / 30;
+    public const float LongestBout = 400;
+
     const float LongestJourney = 24 * 3600;
 
     /// <summary>The result of each battle, in the order in which they were fought.</summary>
     public static List<Result> Play(Bout bout)
     {
+        if (bout.Rung > 0)
+            return [Party.Play(bout)];
+
         var folder = Directory.CreateTempSubdirectory("zelko-trial-");
         List<string> complaints = [];
         Loop.Reset();

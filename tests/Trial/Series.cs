@@ -6,6 +6,7 @@ static class Series
     public const string Skilled = "skilled", Casual = "casual", Slack = "slack", Novice = "novice";
     public const string Stands = "stands", Runs = "runs", Idles = "idles", TwoBehind = "two-behind", Hunters = "hunters";
     public const string CasualJourney = "casual-journey", SlackJourney = "slack-journey";
+    public const string CasualPair = "casual-pair", SkilledTrio = "skilled-trio";
 
     /// <summary>The guns that a hunter takes along alone, and whether they are made for packs or for great beasts.</summary>
     public static readonly (string Name, int Kind, bool IsForPacks)[] Guns =
@@ -33,6 +34,9 @@ static class Series
         var guns = Guns.Where(gun => gun.IsForPacks != hasBoss && !level.m_bLimitMelee && kit.NewestWeapon(gun.Kind).Any());
         var others = data.m_CharacterCenter.GetData().Values.Where(hunter => hunter.nID != bout.Hunter && hunter.nUnLockLevel < level.nID);
 
+        var shared = data.m_HunterLevelCenter.GetData().Values
+            .Where(rung => rung.m_ltGameLevel.Contains(level.nID)).Select(rung => bout with { Rung = rung.m_nID }).ToList();
+
         (Bout Bout, int Seeds)[] plan =
         [
             (bout, seeds),
@@ -46,6 +50,8 @@ static class Series
             (bout with { Series = CasualJourney, Habit = BotHabit.Casual.Name, IsJourney = true }, journeys),
             (bout with { Series = SlackJourney, Habit = BotHabit.Slack.Name, IsJourney = true }, journeys),
             .. guns.Select(gun => (bout with { Series = gun.Name, Habit = BotHabit.Casual.Name, Gun = gun.Kind }, few)),
+            .. shared.Select(hunt => (hunt with { Series = CasualPair, Habit = BotHabit.Casual.Name, Players = 2 }, few)),
+            .. shared.Select(hunt => (hunt with { Series = SkilledTrio, Players = 3 }, few)),
             .. others.Select(hunter => (bout with { Series = Hunters, Hunter = hunter.nID }, few)),
         ];
         return plan.SelectMany(each => Enumerable.Range(firstSeed, each.Seeds).Select(seed => each.Bout with { Seed = seed }));

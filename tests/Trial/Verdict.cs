@@ -17,7 +17,7 @@ sealed class Verdict(iGameData data, List<Result> results)
     readonly ILookup<string, Result> series = results.ToLookup(result => result.Bout.Series);
 
     public IEnumerable<Finding> Findings() =>
-        [.. Wins(), .. Journeys(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
+        [.. Wins(), .. Parties(), .. Journeys(), .. Wounds(), .. BadHabits(), .. Lengths(), .. Hunters(), Complaints()];
 
     public static float Share(IEnumerable<Result> some) => some.Select(result => result.IsWon ? 1f : 0).DefaultIfEmpty().Average();
 
@@ -39,6 +39,14 @@ sealed class Verdict(iGameData data, List<Result> results)
         .. Between("Kit two areas old, boss levels", series[Series.TwoBehind], 0, 0.6f),
         .. Series.Guns.SelectMany(gun =>
             Between($"Casual, {gun.Name} and blade, {(gun.IsForPacks ? "packs" : "great beasts")}", series[gun.Name], 0.8f, 1)),
+    ];
+
+    /// <summary>Every rung of the co-op ladder, with a kit that has kept pace.</summary>
+    IEnumerable<Finding> Parties() =>
+    [
+        .. EachRegion("Two casual hunters", Series.CasualPair, least: 0.6f),
+        .. EachLevel("Two casual hunters", "4 of 10 each hunt", series[Series.CasualPair], hunt => Share(hunt) >= 4 / 10f),
+        .. EachRegion("Three skilled hunters", Series.SkilledTrio, least: 0.95f),
     ];
 
     /// <summary>From a new save to the last level, with the kit that the bot buys on its way.</summary>
