@@ -183,7 +183,7 @@ public class LobbyMenuTests : OnlineTest
 
         StopServer();
         Await(() => Message != null);
-        Assert.Equal("Connection failed!", Message);
+        Assert.StartsWith("Connection failed!\nThe server no longer answers", Message);
         App.SaveData();
         Step();
         Settle();
