@@ -18,7 +18,6 @@ public sealed partial class CGameNetManager : Component
     public const string FailedText = "Connection failed!";
 
     const string LostText = "Connection lost!";
-    const string SilenceText = FailedText + "\nThe server no longer answers, and your party has parted.";
     const int FirstGroup = 9000;
     const int LastGroup = 9999;
     const int LastAccountNumber = 9_999_999;
@@ -98,7 +97,7 @@ public sealed partial class CGameNetManager : Component
     void Listen(VNetManager facade)
     {
         facade.m_OnConnectSuccess = OnConnectSuccess;
-        facade.m_OnConnectFailed = () => OnConnectionEnded(SilenceText);
+        facade.m_OnConnectFailed = () => OnConnectionEnded(FailedText);
         facade.m_OnConnectTimeout = () => OnConnectionEnded(LostText);
         facade.m_OnConnectDisconnect = () => OnConnectionEnded(null);
         facade.m_OnLoginSuccess = OnLoginSuccess;
@@ -154,7 +153,7 @@ public sealed partial class CGameNetManager : Component
         if (complaint == null)
             return;
 
-        CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");
+        CMessageBoxScript.GetInstance().MessageBox("", $"{complaint}\nYou have lost the server, and with it your party.", null, null, "OK");
         iServerSaveData.GetInstance().OnOutageTold();
     }
 }

@@ -183,7 +183,7 @@ public class LobbyMenuTests : OnlineTest
 
         StopServer();
         Await(() => Message != null);
-        Assert.StartsWith("Connection failed!\nThe server no longer answers", Message);
+        Assert.StartsWith("Connection failed!\nYou have lost the server", Message);
         App.SaveData();
         Step();
         Settle();
