@@ -210,7 +210,7 @@ public sealed class LeavingTests : CoopTest
 
         foreach (var peer in Peers)
         {
-            Assert.Equal("Connection failed!", peer.Ask(() => Scenes.Any<Dialog>()?.Text?.Text));
+            Assert.StartsWith("Connection failed!\nYou have lost the server", peer.Ask(() => Scenes.Any<Dialog>()?.Text?.Text));
             Assert.Equal((null, 0), (peer.App.m_GameScene, peer.Net.RoomateCount));
             Assert.True(peer.Ask(peer.Save.Load));
             Assert.Equal(HunterExp, peer.Save.HunterExpTotal);

@@ -39,6 +39,23 @@ public sealed class SameBattleTests(ITestOutputHelper output) : CoopTest
         Assert.InRange(likeness.TopSpeed, 0, FastestGlide);
     }
 
+    [Fact]
+    public void WhoeverWasHeldUpStillReadsThePartysTime()
+    {
+        const float standstill = 12;
+        Stand();
+
+        Second.IsHung = true;
+        Play(standstill);
+        Second.IsHung = false;
+        Second.Step(standstill);
+
+        Assert.InRange(TimeLeft(Master), 1, float.MaxValue);
+        Assert.Equal(TimeLeft(Master), TimeLeft(Second), 0.5f);
+
+        static float TimeLeft(Peer peer) => peer.Battle.m_TaskManager.GetTask()!.TaskTime;
+    }
+
     static bool IsOf(Foes foes, iGameData data, CMobInfoLevel row) => foes switch
     {
         Foes.WithBrood => Has(data, row, kProEnum.Skill_DeathSplitID),

@@ -73,6 +73,20 @@ public class HudPanelTests : PlayTest
         Assert.Equal((frame, true), (face.Frame, face.Atlas?.Find(frame) != null));
     }
 
+    [Fact]
+    public void WhoeverLiesDownIsNotToldToChangeTheWeapon()
+    {
+        Enter(Clearing);
+        var hud = Battle.GetGameUI()!;
+        Battle.StartRevive(5);
+        hud.ShowBlackWarning(true);
+        Assert.False(hud.UIManager!.mBlackWarning!.Node.ActiveInTree);
+
+        Battle.FinishRevive(false);
+        hud.ShowBlackWarning(true);
+        Assert.True(hud.UIManager.mBlackWarning.Node.ActiveInTree);
+    }
+
     /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
     static kwUIManager Fill(iGameUIBase hud)
     {

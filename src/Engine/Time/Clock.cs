@@ -13,6 +13,7 @@ public static class Clock
         public float Scale = 1;
         public float Delta;
         public float RealDelta;
+        public float Skipped;
         public double Time;
         public double Real;
         public int Frame;
@@ -30,6 +31,9 @@ public static class Clock
 
     /// <summary>The unscaled seconds of this frame.</summary>
     public static float RealDelta => Own.RealDelta;
+
+    /// <summary>The real seconds of this frame that the game leaves out, because it never steps far at once.</summary>
+    public static float Skipped => Own.Skipped;
 
     public static float Scale
     {
@@ -62,6 +66,7 @@ public static class Clock
         clock.Frame++;
         clock.Real += seconds;
         clock.RealDelta = Math.Min(seconds, LongestFrame);
+        clock.Skipped = seconds - clock.RealDelta;
         clock.Delta = clock.RealDelta * clock.Scale;
         clock.Time += clock.Delta;
     }

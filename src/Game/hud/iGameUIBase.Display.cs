@@ -88,6 +88,10 @@ public partial class iGameUIBase
         if (show && User?.GetCurWeaponLvlInfo() is { nType: kWeaponType.Melee })
             return;
 
+        // Whoever lies down watches a friend fight, and the warning would lie over them.
+        if (show && m_GameScene is { m_bWaitingRevive: true })
+            return;
+
         if (show && FindCarriedMelee() is { } melee)
         {
             warning.SetIcon(melee.sIcon);

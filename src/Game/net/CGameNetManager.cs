@@ -153,7 +153,7 @@ public sealed partial class CGameNetManager : Component
         if (complaint == null)
             return;
 
-        CMessageBoxScript.GetInstance().MessageBox("", complaint, null, null, "OK");
+        CMessageBoxScript.GetInstance().MessageBox("", $"{complaint}\nYou have lost the server, and with it your party.", null, null, "OK");
         iServerSaveData.GetInstance().OnOutageTold();
     }
 }

@@ -20,6 +20,25 @@ public sealed class HazardTests : DuelTest
     }
 
     [Fact]
+    public void NoNumberTellsAWinnerOfAHurtThatCostsNoLife()
+    {
+        Begin();
+        var (outside, zone) = (User.Pos, Scenes.All<iSceneDamage>().First(zone => zone.m_bActive));
+        User.Pos = zone.Node.Position;
+        Assert.True(StepUntil(IsNumberShown, zone.m_fInvertal));
+        User.Pos = outside;
+        Assert.True(StepUntil(() => !IsNumberShown(), 3));
+
+        Battle.FinishGame(true, -1);
+        User.Pos = zone.Node.Position;
+
+        Assert.False(StepUntil(IsNumberShown, 2 * zone.m_fInvertal));
+
+        static bool IsNumberShown() =>
+            Scenes.All<kwUILabelDmg>().Exists(label => label is { InProcess: true, m_Mode: kwUILabelDmg.kMode.Mode2 });
+    }
+
+    [Fact]
     public void AVentBurnsOnlyWhileItErupts()
     {
         Begin(Crater);

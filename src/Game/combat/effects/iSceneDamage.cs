@@ -80,8 +80,8 @@ public sealed class iSceneDamage : Component
             return;
 
         float damage = target.MaxHP * m_fDamageRate / 100;
-        target.OnHit(-damage);
-        scene.AddDamageText(damage, target.GetBone(kBonePart.Head).Position, Colors.Red, false);
+        if (target.OnHit(-damage))
+            scene.AddDamageText(damage, target.GetBone(kBonePart.Head).Position, Colors.Red, false);
         if (m_nBuffID > 0)
             target.AddBuff(m_nBuffID, m_fBuffTime);
     }

@@ -48,7 +48,8 @@ public partial class iGameSceneBase
         if (IsUserFateOpen && !m_bMutiplyGame)
             return false;
 
-        m_TaskManager.Update(deltaTime);
+        // While this machine was held up, the others' time ran on.
+        m_TaskManager.Update(m_bMutiplyGame ? deltaTime + Clock.Skipped : deltaTime);
         if (!Net.IsRoomMaster())
             return false;
 

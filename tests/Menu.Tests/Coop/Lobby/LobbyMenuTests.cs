@@ -183,7 +183,7 @@ public class LobbyMenuTests : OnlineTest
 
         StopServer();
         Await(() => Message != null);
-        Assert.Equal("Connection failed!", Message);
+        Assert.StartsWith("Connection failed!\nYou have lost the server", Message);
         App.SaveData();
         Step();
         Settle();
