@@ -21,11 +21,23 @@ public class TutorialTests : PlayTest
         Bot.Start();
         PlayUntil(() =>
         {
-            if (MenuPointer.Scene?.popup_new_help?.ShownStep != null && !files.ContainsKey(HelpStep))
+            if (MenuPointer.Scene?.popup_new_help?.ShownStep is { } shown && !files.ContainsKey(HelpStep))
+            {
+                AssertShowsWholeKey(shown);
                 files[HelpStep] = File.ReadAllBytes(SaveFile);
+            }
             return IsOver;
         }, 12 * Minute);
         return files;
+    }
+
+    /// <summary>The key that hangs on a button's lower edge is not cut by the opening over the button.</summary>
+    static void AssertShowsWholeKey(PopupNewHelpState step)
+    {
+        const float KeyHeight = 10;
+        foreach (var answer in step.target_go?.GetAllBelow<AnswerKey>() ?? [])
+            if (answer.m_Hint is { } key)
+                Assert.True(step.rect_show.GetRectLocal(key).Min.Y <= -KeyHeight / 2, $"{step.help_state_now} cuts the key of its button");
     }
 
     Bot Resume(byte[] file)

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The two buy buttons of a dialog, for the full price and for a sale, of which one is shown at a time.</summary>
 static class PriceButtons
 {
-    static readonly Vector2 Size = new(140, 27);
+    public static readonly Vector2 Size = new(140, 27);
 
     /// <summary>Fills a dialog's price fields, and answers the place at which both buttons stand.</summary>
     public static VUIControl Build(VUIControl body, PricedPopup dialog, MenuScene scene, string handler, float x, float y)

@@ -14,6 +14,9 @@ sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, p
 
     /// <summary>What stands above the target is there to be seen, as always above a button, so the pointer stands at its left.</summary>
     public bool PointsRight { get => field || SpeaksFromTop; init; }
+
+    /// <summary>The opening round a button, with room for the key that hangs on its lower edge.</summary>
+    public static Vector2 Around(Vector2 button) => button + new Vector2(10, 22);
 }
 
 /// <summary>The tutorial over a scene: a guide who speaks, a hole in the dark over the one thing to click, and the way to skip.</summary>

@@ -46,6 +46,17 @@ public class ForgeTests : MenuTest
         Assert.Equal("x 2", forge.popup_weapon.level_stars.label_value.Text);
     }
 
+    [Fact]
+    public void CommonMaterialsAreNotOfferedForCrystalsWithoutAWordOfTheirPriceInGold()
+    {
+        SetPurse(Next.nPurchasePrice, crystals: 10);
+        var forge = OpenOnCrossbow();
+
+        Click(Buy);
+
+        Assert.Equal("Common materials cost only gold on the anvil.", forge.popup_weapon.popup_weapon_supplement.label_note.Text);
+    }
+
     [Theory]
     [InlineData(Crossbow, 1)]
     [InlineData(4, 2)]

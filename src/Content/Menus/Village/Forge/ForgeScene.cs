@@ -88,12 +88,12 @@ static class ForgeScene
     {
         var open = scene.popup_weapon.popup_weapon_buy.Node;
         var firstMaterial = scene.popup_weapon.popup_weapon_update.m_arrGoodsNeedItem[0].Node;
-        Vector2 button = new(150, 38);
+        var button = TutorialStep.Around(PriceButtons.Size);
         TutorialOverlay.Build(screen, scene,
             new(Help02_ClickOpenWeaponMake, open, button, "The smith can turn what you bring home into weapons. This rifle suits you.")
                 { SpeaksFromTop = true },
             new(Help03_ClickWeaponMake, price.Node, button, "You have the bones and the gold. Have it made!") { SpeaksFromTop = true },
-            new(Help04_ClickJumpToCamp, toCamp.Node, new(110, 35), "A fine piece. Come to the camp and pack it.") { PointsUp = true },
+            new(Help04_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "A fine piece. Come to the camp and pack it.") { PointsUp = true },
             new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. Let us see what it takes.")
                 { SpeaksFromTop = true },
             new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),

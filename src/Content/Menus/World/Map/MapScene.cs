@@ -61,7 +61,7 @@ static class MapScene
     {
         var (point, start) = (new Vector2(60, 64), scene.popup_level_map.btn_start);
         TutorialStep Start(NewHelpState state, string words) =>
-            new(state, start.Node, start.size + new Vector2(10), words) { SpeaksFromTop = true };
+            new(state, start.Node, TutorialStep.Around(start.size), words) { SpeaksFromTop = true };
 
         string draw = Input.TouchControl ? "touch your weapon" : $"press {Input.NameOf(CControlWindows.NextWeaponKey)}";
         TutorialOverlay.Build(screen, scene,

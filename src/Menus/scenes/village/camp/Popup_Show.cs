@@ -69,11 +69,13 @@ public class Popup_Show : MenuPopup
 
     List<BtnSelect_Item> Cells(PopupType kind) => select_group?.Cells(kind) ?? [];
 
-    /// <summary>Brings an entry to the top and selects it, or else the first; answers its id, or -1 for an empty list.</summary>
+    /// <summary>Brings an entry to the top and selects it; answers its id, or -1 for an empty list.</summary>
+    /// <remarks>Without that entry it is the first that no slot holds, as an empty slot is opened to pack one more.</remarks>
     public int InitScrollList(int id)
     {
         var cells = Cells(m_nPopupType);
-        if ((cells.Find(each => each.GetInfo().texture_id == id) ?? cells.FirstOrDefault()) is not { } cell)
+        var cell = cells.Find(each => each.GetInfo().texture_id == id) ?? cells.Find(each => !IsHeld(each)) ?? cells.FirstOrDefault();
+        if (cell == null)
             return -1;
 
         var list = select_group!.Get(m_nPopupType)!;
@@ -82,6 +84,8 @@ public class Popup_Show : MenuPopup
         SetItemSelectInfo(cell);
         return cell.GetInfo().texture_id;
     }
+
+    bool IsHeld(BtnSelect_Item cell) => Siblings.Any(slot => slot.GetNowEquipID() == cell.GetInfo().texture_id);
 
     public BtnSelect_Item? SetItemSelectInfo(PopupType kind, int id)
     {

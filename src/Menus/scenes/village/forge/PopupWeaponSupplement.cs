@@ -17,9 +17,7 @@ public class PopupWeaponSupplement : MenuPopup
                 supplement_goods.SetGoodsInfo(index, goods.m_nMaterialID, goods.m_nMaterialCount, material.m_nQuality);
         supplement_goods.Center(supplement.goods_list.Count);
 
-        label_note.Text = supplement.m_nGold > 0
-            ? $"The crystals also buy the {supplement.m_nGold} gold that you lack."
-            : "Hunt for it, or buy it all with crystals.";
+        label_note.Text = Note(supplement);
         int price = supplement.m_nTotalCrystalCost;
         if (price != 0 && supplement.goods_list.Count > 0)
             supplement_goods.SetPriceInfo(price, UnitType.Crystal);
@@ -27,6 +25,17 @@ public class PopupWeaponSupplement : MenuPopup
             supplement_goods.SetOnlyPriceInfo(price, UnitType.Crystal);
         btn_buy.SetBtnText(price, UnitType.Crystal);
     }
+
+    /// <summary>Crystals are rare, so nobody should spend them on what the dialog before this one sells for gold.</summary>
+    static string Note(VUISupplementInfo supplement) => supplement switch
+    {
+        { m_nGold: > 0 } => $"The crystals also buy the {supplement.m_nGold} gold that you lack.",
+        _ when supplement.goods_list.Exists(goods => CostsGold(goods.m_nMaterialID)) => "Common materials cost only gold on the anvil.",
+        _ => "Hunt for it, or buy it all with crystals.",
+    };
+
+    static bool CostsGold(int materialID) =>
+        VUIMappingInfo.Instance().GetMaterial(materialID) is { m_PurchasePrice.unit_type: UnitType.Gold };
 }
 
 /// <summary>The tiles of the missing materials, with a row for their price.</summary>
