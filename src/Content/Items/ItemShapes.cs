@@ -17,7 +17,8 @@ public static class ItemShapes
     static readonly Paint Leather = 0x5a3a22;
 
     /// <summary>The outline of the tooth on both faces of a coin.</summary>
-    static readonly (float X, float Y)[] Tooth = [(-0.026f, 0.034f), (-0.017f, -0.011f), (0.017f, -0.046f), (0.014f, -0.006f), (0.026f, 0.034f)];
+    static readonly (float X, float Y)[] Tooth =
+        [(-0.026f, 0.034f), (-0.017f, -0.011f), (0.017f, -0.046f), (0.014f, -0.006f), (0.026f, 0.034f)];
 
     static readonly Dictionary<string, Action<Sculpture>> Shapes = new()
     {

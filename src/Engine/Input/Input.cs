@@ -37,8 +37,8 @@ public static class Input
         set => Feed.TouchControl = value;
     }
 
-    /// <summary>The characters typed in this frame.</summary>
-    public static string Typed => Feed.Typed;
+    /// <summary>The characters typed in this frame, unless a text entry or a dialog has the keyboard.</summary>
+    public static string Typed => Feed.Modal ? "" : Feed.Typed;
 
     /// <summary>The window has had the keyboard, and another has it now.</summary>
     public static bool IsAway => Feed.IsAway;

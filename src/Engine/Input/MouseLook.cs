@@ -9,7 +9,7 @@ public static class MouseLook
     /// <summary>The setting under which a player chooses another number of degrees for each count of the mouse.</summary>
     public const string SpeedSetting = "mouse";
 
-    /// <summary>A full turn takes 23 cm of the desk at 800 counts to the inch and 11 cm at 1600: no lift of the hand, yet steady on a far mark.</summary>
+    /// <summary>A full turn takes 23 cm at 800 counts to the inch: no lift of the hand, yet steady on a far mark.</summary>
     const float UsualDegreesPerCount = 0.05f;
 
     // Beyond these nobody could look round, or aim.

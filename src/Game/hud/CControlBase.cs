@@ -72,7 +72,7 @@ public abstract class CControlBase
     /// <summary>Whether the player steers the hunter: during the hunt, and in the seconds after a won one.</summary>
     public static bool IsInPlay(iGameSceneBase? scene) => scene?.GameStatus is kGameStatus.Gameing or kGameStatus.GameOver_ShowTime;
 
-    /// <summary>Whether the player's hands are at the hunter's weapon and no menu's: in play, and in the short waits before and after it.</summary>
+    /// <summary>Whether the player's hands are at the weapon and no menu's: in play, and in the short waits before and after it.</summary>
     protected bool IsAtHand => m_GameUI is not { IsMenuOpen: true }
         && (IsInPlay(m_GameScene) || m_GameScene?.GameStatus is kGameStatus.GameBegin or kGameStatus.GameOver_Process);
 

@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>A press that still wants its answer: one that comes a little too early counts once, soon after, and is then forgotten.</summary>
+/// <summary>A press that still wants its answer: one that comes a little too early counts once, soon after, then no more.</summary>
 public sealed class PendingPress(float memory)
 {
     // Real time: what was pressed before a pause is old when the pause is over.

@@ -14,7 +14,8 @@ sealed class BloodRim : Widget
     static readonly Vector2 Haze = new(0.036f, 0.064f);
 
     /// <summary>The corners of one quad after the other, from (0, 0) at the lower left of the screen to (1, 1).</summary>
-    static readonly QuadCorner[] Corners = [.. Enumerable.Range(0, 4).SelectMany(HazeAlong), .. Enumerable.Range(0, Splinters).SelectMany(Splinter)];
+    static readonly QuadCorner[] Corners =
+        [.. Enumerable.Range(0, 4).SelectMany(HazeAlong), .. Enumerable.Range(0, Splinters).SelectMany(Splinter)];
 
     public override void WriteQuads(IQuads quads)
     {

@@ -26,7 +26,8 @@ public static class Shaders
     /// (a hit; 0.2 at most), and "_FlashColor" covers the body as far as its alpha says. "_OwnLight" is the least edge light that
     /// the body has in any place, and in its alpha the least light from all round.
     /// </summary>
-    public static readonly Shader Actor = Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(Material.FirstAfterSky).With(VeilName, ActorVeil);
+    public static readonly Shader Actor =
+        Make("Actor", "Lit", Surface.Solid, "ACTOR").InQueue(Material.FirstAfterSky).With(VeilName, ActorVeil);
 
     /// <summary>Ice that one can look into: lit, as opaque as the alpha of "_Color".</summary>
     public static readonly Shader Glass = Make("Glass", "Lit", Surface.Glass, "GLASS").With(Material.ColorName, new(1, 1, 1, 0.42f));

@@ -107,7 +107,8 @@ public sealed class Mesh : IResource
     }
 
     /// <summary>A mesh of the same shape that can be changed by itself.</summary>
-    public Mesh Copy() => new([.. Vertices], [.. Triangles], [.. Uv]) { Name = Name, BoneNames = BoneNames, BindPoses = BindPoses, Balls = Balls };
+    public Mesh Copy() =>
+        new([.. Vertices], [.. Triangles], [.. Uv]) { Name = Name, BoneNames = BoneNames, BindPoses = BindPoses, Balls = Balls };
 
     static T[] Refill<T>(T[] array, ReadOnlySpan<T> values)
     {

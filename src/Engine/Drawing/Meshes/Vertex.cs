@@ -129,7 +129,7 @@ public struct Vertex
         set => Data.Y = Unsigned(value);
     }
 
-    /// <summary>The number of the thing of a rigid mesh that the vertex belongs to: each gives way to a lens as a whole, but for 0.</summary>
+    /// <summary>The number of the thing of a rigid mesh that the vertex belongs to: each but 0 gives way to a lens as a whole.</summary>
     public int Thing
     {
         readonly get => Data.Z;

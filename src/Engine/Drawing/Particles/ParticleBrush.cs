@@ -57,7 +57,8 @@ sealed class ParticleBrush(TriangleList list, View view)
     public bool Take(in Particle particle)
     {
         Depth = Vector3.Dot(particle.Position - view.Eye, view.Forward);
-        Size = particle.Size * (particle.Layer is { Facing: Facing.Ground } or { Form: BodyForm { IsSmoke: true } } ? 1 : ShareBeforeLens());
+        bool staysWhole = particle.Layer is { Facing: Facing.Ground } or { Form: BodyForm { IsSmoke: true } };
+        Size = particle.Size * (staysWhole ? 1 : ShareBeforeLens());
         float reach = Size * MathF.Max(1, particle.Layer.Stretch);
         Pixels = reach * MathF.Max(view.Viewport.Height, ReferenceHeight) / 2 / (view.HalfExtent.Y * MathF.Max(Depth, NearestDepth));
         if (Pixels < FewestPixels || !view.Sees(new Bounds(particle.Position, particle.Position).Grown(reach * Overhang)))

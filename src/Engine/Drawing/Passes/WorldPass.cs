@@ -1,6 +1,6 @@
 namespace Zelko.Engine;
 
-/// <summary>Draws what a perspective camera sees: solids near to far, the sky, then all that is blended far to near.</summary>
+/// <summary>Draws what a perspective camera sees: place, sky and actors, then all that is blended, far to near.</summary>
 sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
 {
     readonly record struct Entry(Renderer Renderer, Mesh? Mesh, (int Queue, float Distance) Rank) : IComparable<Entry>
@@ -23,35 +23,18 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     {
         Gather();
         var sorted = solids.Sorted();
-        int first = 0;
-        while (first < sorted.Length && sorted[first].Rank.Queue < Material.FirstAfterSky)
-            first++;
+        int beforeSky = 0;
+        while (beforeSky < sorted.Length && sorted[beforeSky].Rank.Queue < Material.FirstAfterSky)
+            beforeSky++;
 
-        Draw(sorted[..first]);
+        Draw(sorted[..beforeSky]);
         if (withSky)
             DrawSky();
-        Draw(sorted[first..]);
+        Draw(sorted[beforeSky..]);
 
         // After the bodies, which hide all of it but the line.
         foreach (var (renderer, mesh, _) in outlined)
             DrawOutline((MeshRenderer)renderer, mesh!);
-    }
-
-    void Draw(ReadOnlySpan<Entry> solids)
-    {
-        int flushedAt = gpu.Triangles;
-        foreach (var solid in solids)
-        {
-            var body = (MeshRenderer)solid.Renderer;
-            bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
-            if (body.OutlineWidth > 0)
-                (gaveWay || body.Bounds.DistanceTo(view.Eye) <= 0 ? seenThrough : outlined).Add(solid);
-            if (gpu.Triangles - flushedAt < TrianglesPerFlush)
-                continue;
-
-            Gl.Flush();
-            flushedAt = gpu.Triangles;
-        }
     }
 
     /// <summary>
@@ -67,19 +50,6 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         }
     }
 
-    /// <summary>After the solids of the place, so that only the pixels they left free are worked out.</summary>
-    void DrawSky()
-    {
-        var air = view.Air;
-        sky["_HalfExtent"] = new(view.HalfExtent, 0, 0);
-        sky["_Horizon"] = new(air.Horizon, 1);
-        sky["_Middle"] = new(air.MiddleSky, 1);
-        sky["_Zenith"] = new(air.Zenith, 1);
-        sky["_GlowDirection"] = new(air.GlowDirection == Vector3.Zero ? view.Sun : Vector3.Normalize(air.GlowDirection), air.SunDisc);
-        sky["_GlowColor"] = new(air.GlowColor, air.GlowStrength);
-        gpu.Draw(view, wholePicture, Matrix4x4.Identity, sky, DrawMode.Sheet with { Blending = Blending.Off });
-    }
-
     public void DrawBlended()
     {
         Span<RibbonPoint> ribbon = stackalloc RibbonPoint[Trail.MaxPoints + 1];
@@ -93,6 +63,36 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
                 DrawBlended((MeshRenderer)renderer, mesh!);
         }
         batch.Flush();
+    }
+
+    void Draw(ReadOnlySpan<Entry> some)
+    {
+        int flushedAt = gpu.Triangles;
+        foreach (var solid in some)
+        {
+            var body = (MeshRenderer)solid.Renderer;
+            bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
+            if (body.OutlineWidth > 0)
+                (gaveWay || body.Bounds.DistanceTo(view.Eye) <= 0 ? seenThrough : outlined).Add(solid);
+            if (gpu.Triangles - flushedAt < TrianglesPerFlush)
+                continue;
+
+            Gl.Flush();
+            flushedAt = gpu.Triangles;
+        }
+    }
+
+    /// <summary>After the solids of the place, so that only the pixels they left free are worked out.</summary>
+    void DrawSky()
+    {
+        var air = view.Air;
+        sky["_HalfExtent"] = new(view.HalfExtent, 0, 0);
+        sky["_Horizon"] = new(air.Horizon, 1);
+        sky["_Middle"] = new(air.MiddleSky, 1);
+        sky["_Zenith"] = new(air.Zenith, 1);
+        sky["_GlowDirection"] = new(air.GlowDirection == Vector3.Zero ? view.Sun : Vector3.Normalize(air.GlowDirection), air.SunDisc);
+        sky["_GlowColor"] = new(air.GlowColor, air.GlowStrength);
+        gpu.Draw(view, wholePicture, Matrix4x4.Identity, sky, DrawMode.Sheet with { Blending = Blending.Off });
     }
 
     void DrawOutline(MeshRenderer body, Mesh mesh)

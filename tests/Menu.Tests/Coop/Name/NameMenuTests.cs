@@ -30,4 +30,27 @@ public class NameMenuTests : OnlineTest
         Restart(seed: 1);
         Assert.Equal("Annabella_of", Save.NickName);
     }
+
+    [Fact]
+    public void WhoeverTypesAtOnceNeedNotClickTheField()
+    {
+        LogIn();
+        Open<Scene_CoopInputName>();
+        Assert.Null(TextEntry.Current);
+
+        foreach (string letter in new[] { "B", "e", "n" })
+        {
+            Input.Feed.Type(letter);
+            Pass(0.1f);
+        }
+        Assert.Equal("Ben", TextEntry.Current!.Text);
+
+        // The last letters may come in the frame of Enter, and must not open the field anew.
+        Input.Feed.Type("ji");
+        Input.Feed.Tap(Key.Enter);
+        Pass(0.1f);
+        Assert.Null(TextEntry.Current);
+        Click(nameof(Scene_CoopInputName.VUIEvent_ClickBtnContinue));
+        Assert.Equal("Benji", Arrive<Scene_CoopMainMenu>().popup_player_info.label_name.Text);
+    }
 }

@@ -93,7 +93,8 @@ static class ForgeScene
             new(Help02_ClickOpenWeaponMake, open, button, "The smith can turn what you bring home into weapons. This rifle suits you.")
                 { SpeaksFromTop = true },
             new(Help03_ClickWeaponMake, price.Node, button, "You have the bones and the gold. Have it made!") { SpeaksFromTop = true },
-            new(Help04_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "A fine piece. Come to the camp and pack it.") { PointsUp = true },
+            new(Help04_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "A fine piece. Come to the camp and pack it.")
+                { PointsUp = true },
             new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. Let us see what it takes.")
                 { SpeaksFromTop = true },
             new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),

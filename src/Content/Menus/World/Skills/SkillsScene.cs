@@ -83,6 +83,7 @@ static class SkillsScene
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
                 "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
             new(Help13_ClickSkillBuy, price.Node, button, "It is worth its gold. Learn it!"),
-            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "Well learnt. Off to the camp!") { PointsUp = true });
+            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "Well learnt. Off to the camp!")
+                { PointsUp = true });
     }
 }

@@ -29,7 +29,16 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (Input.Typed != "" && !is_fade_out)
+            TakeFirstLetters(Input.Typed);
         UpdateKeyboard();
+    }
+
+    // Whoever begins to type need not click the field first.
+    void TakeFirstLetters(string typed)
+    {
+        OpenKeyBoard(player_name);
+        TextEntry.Current!.Text += typed;
     }
 
     static void UpdateKeyboard() => IphoneInputPlugin.GetInstance().Update(Clock.Delta);
