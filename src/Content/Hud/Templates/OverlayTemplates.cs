@@ -58,8 +58,7 @@ static class OverlayTemplates
     {
         var button = body.Button(purpose, "", HudButtonSize.Medium, 0, -47);
         var caption = button.GetBelow<Label>()?.Fitted(116);
-        if (!Input.TouchControl)
-            button.CornerKey(key, HudButtonSize.Medium);
+        button.CornerKey(key, HudButtonSize.Medium);
         return button.Add(new DialogButton { Caption = caption });
     }
 }
