@@ -27,7 +27,7 @@ sealed class HudSheet : Sheet
         ("victory", Victory),
         ("level-up", LevelUp),
         ("tour-defeat", stage => Lose(stage, Defeat.Egg).ShowTourDefeat(true)),
-        ("defeat", stage => Lose(stage, Defeat.Fence).ShowFailed(true)),
+        ("defeat", stage => Lose(stage, Defeat.Fall).ShowFailed(true)),
         ("team-defeat", stage => Lose(stage, Defeat.PartyFall).ShowFailedMutiply(true)),
         ("team-victory", TeamVictory),
         ("loot", Loot),

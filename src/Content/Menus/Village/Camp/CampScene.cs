@@ -112,7 +112,7 @@ static class CampScene
                 "A hunter carries a blade and two guns. There is room for your rifle here.") { SpeaksFromTop = true },
             Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, $"Pack it. In a hunt, {change}."),
             Back(Help07_ClickBackToVillage, "All packed. Back to the village!"),
-            new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(60, 50), "There is room for three skills here."),
+            new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(56, 47), "There is room for three skills here."),
             Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "Pack it. It works by itself, all through the hunt."),
             Back(Help17_ClickBackToVillage, "Well done. The wilds are waiting."));
     }
