@@ -6,6 +6,10 @@ public partial class iGameSceneBase
     const float ClosingTime = 2;
     const float ShowTime = 10;
     const float ResultCameraTime = 5;
+
+    /// <summary>No key begins a lost hunt of the tour anew before its reason can have been read.</summary>
+    const float ReasonTime = 2;
+
     const float SlowMotion = 0.4f;
     const float BossShotDistance = 8;
     const float BossShotTime = 1.5f;
@@ -33,7 +37,7 @@ public partial class iGameSceneBase
     {
         kGameStatus.GameOver_Process => !m_bMissionSuccess || IsWonHunt,
         kGameStatus.GameOver_ShowTime => m_User is { isDead: true } || !IsLootLeft,
-        kGameStatus.GameOver_Camera => true,
+        kGameStatus.GameOver_Camera => m_bMissionSuccess || !m_bTutorialStage || m_StatusTimeCount >= ReasonTime,
         _ => false,
     };
 
