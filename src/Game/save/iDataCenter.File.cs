@@ -108,7 +108,8 @@ public partial class iDataCenter
             return;
         }
 
-        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(WriteFile), BuildSettings.SaveKey)) || m_bFailureTold)
+        CountStep();
+        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
             return;
 
         m_bFailureTold = true;
@@ -141,6 +142,7 @@ public partial class iDataCenter
         new iDataCenter().ReadDocument(document);
         ReadDocument(document);
         FitToTables();
+        m_sCounted = Progress;
         m_bLoaded = true;
     }
 
@@ -155,6 +157,7 @@ public partial class iDataCenter
     /// <summary>The save as the cloud keeps it: compressed, not enciphered.</summary>
     public string Pack()
     {
+        CountStep();
         string pack = "";
         MyUtils.ZipString(XmlText.Of(SaveData), ref pack);
         return pack;
