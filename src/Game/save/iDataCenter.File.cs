@@ -109,7 +109,8 @@ public partial class iDataCenter
         }
 
         CountStep();
-        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey)) || m_bFailureTold)
+        IsStepUnsaved = !Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey));
+        if (!IsStepUnsaved || m_bFailureTold)
             return;
 
         m_bFailureTold = true;

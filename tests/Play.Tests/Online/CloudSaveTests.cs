@@ -290,6 +290,13 @@ public class CloudSaveTests : OnlineTest
         StepSeconds(1.1f);
         Settle();
         Assert.Equal(100, GoldIn(CloudCopy));
+
+        // Without a new step the game does not wait for the disk.
+        File.Delete(LocalFile);
+        int before = Relay.Count("saveProfile");
+        StepSeconds(61);
+        Settle();
+        Assert.Equal((before + 1, false), (Relay.Count("saveProfile"), File.Exists(LocalFile)));
     }
 
     [Fact]

@@ -59,7 +59,8 @@ public sealed partial class iServerSaveData
             return;
 
         // First, because after a crash the server must not hold what the file here knows nothing of.
-        Save.Save();
+        if (Save.IsStepUnsaved)
+            Save.Save();
         m_StateUpload = kStateUpload.Upload;
         Profiles.SendUploadSaveData(CurDeviceId, JsonSerializer.Serialize(new { data }), Succeed, Fail);
 
