@@ -189,8 +189,10 @@ public class CloudSaveTests : OnlineTest
         Assert.Equal(("online", 100, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
     }
 
-    [Fact]
-    public void AKeptSaveThatIsPutBackWinsOverWhateverTheServerHasByThen()
+    [Theory]
+    [InlineData(false, "200")]
+    [InlineData(true, "300")]
+    public void AKeptSaveThatIsPutBackWinsOverWhateverTheServerHasByThen(bool wasPlayedElsewhere, string kept)
     {
         LogIn();
         Play(Save, gold: 100, levels: 1);
@@ -198,10 +200,11 @@ public class CloudSaveTests : OnlineTest
         LogIn();
         Loop.Close();
         File.Move(Directory.GetFiles(Utils.SavePath(), "gamedata-*").Single(), LocalFile, overwrite: true);
-        CloudCopy = PlayedElsewhere(gold: 300, levels: 9);
+        if (wasPlayedElsewhere)
+            CloudCopy = PlayedElsewhere(gold: 300, levels: 9);
         Restart();
 
-        Assert.Equal(("online", 100, 100, "300"), (LogIn(), Save.Gold, GoldIn(CloudCopy), KeptGold));
+        Assert.Equal(("online", 100, 100, kept), (LogIn(), Save.Gold, GoldIn(CloudCopy), KeptGold));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class SaveSeriesTests : EngineTest
     const int Moments = 60;
     const int VisitsInWeeks = 35;
 
-    static readonly int Series = int.Parse(Environment.GetEnvironmentVariable("SAVE_SERIES") ?? "12");
+    static readonly int Series = int.Parse(Environment.GetEnvironmentVariable("SAVE_SERIES") ?? "25");
 
     readonly Machine[] machines;
 
