@@ -108,8 +108,7 @@ public partial class iDataCenter
             return;
         }
 
-        CountStep();
-        IsStepUnsaved = !Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(SaveData), BuildSettings.SaveKey));
+        IsStepUnsaved = !Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(WriteStep), BuildSettings.SaveKey));
         if (!IsStepUnsaved || m_bFailureTold)
             return;
 
@@ -158,9 +157,8 @@ public partial class iDataCenter
     /// <summary>The save as the cloud keeps it: compressed, not enciphered.</summary>
     public string Pack()
     {
-        CountStep();
         string pack = "";
-        MyUtils.ZipString(XmlText.Of(SaveData), ref pack);
+        MyUtils.ZipString(XmlText.Of(WriteStep), ref pack);
         return pack;
     }
 

@@ -94,7 +94,7 @@ public partial class iDataCenter
             Attribute("lastlogintime", login.Year, login.Month, login.Day, login.Hour, login.Minute, login.Second),
             Attribute<int>("dailytask", m_ltDailyTask),
             IsPutBack ? Attribute(PriorityField, SetAside) : null,
-            Attribute<string>(HistoryField, m_dictHistory.TakeLast(MostRuns).Select(run => $"{run.Key}:{run.Value}")),
+            Attribute(HistoryField, History),
         ];
     }
 
