@@ -176,7 +176,7 @@ public partial class iGameSceneBase
         Clock.Scale = 1;
 
         // Tasks that were completed while the user lay dead could never be completed a second time.
-        if (!m_TaskManager.GetTaskList().TrueForAll(task => task.isCompleted))
+        if (!m_TaskManager.IsWon)
             m_TaskManager.ResetState();
 
         SetMobsActive(true);
