@@ -47,7 +47,7 @@ static class CutScenes
         2.4f,
         AtEntrance(new(height * 0.8f, 1.2f, -height), new(height * 0.9f, 1.2f, -height * 1.4f), new(height * 0.9f, 1.2f, -height * 1.9f)),
         AtEntrance(new(0, 1, 0), new(0, height * 0.8f, -height * 0.45f)),
-        TrackType.EaseInOutSine);
+        TrackType.EaseOutCubic);
 
     // It sets off, and the camera gives ground before it.
     static Shot BeforeItsAdvance(float height) => new(
