@@ -86,4 +86,21 @@ public class HuntSaleTests : HudTest
         if (!isOffered)
             Assert.Equal((kGameStatus.GameOver_Process, meanwhile == "prey dies"), (Scene.GameStatus, Scene.isMissionSuccess));
     }
+
+    [Fact]
+    public void AFenceThatBrokeWithTheHunterLeavesAHuntThatCanStillBeWon()
+    {
+        Save.AddCrystal(100);
+        Hunt("type='3' WaveCount='1' ZhaLanLife='50'", Wave(1, "trigger='0' triggervalue='2'"));
+        Kill(User);
+        ((kwTaskSystem.CTaskDefence)Scene.m_TaskManager.GetTask()!).AddDamage(-50);
+        Assert.True(StepUntil(() => Living.Count == 4, 2));
+        KillAll();
+
+        Assert.True(StepUntil(() => Scene.isWaitingRevive, 3));
+        Facade.Event_Revive();
+
+        AssertReaches(kGameStatus.GameOver_Process, 1);
+        Assert.True(Scene.isMissionSuccess);
+    }
 }

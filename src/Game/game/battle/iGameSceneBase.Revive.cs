@@ -179,6 +179,10 @@ public partial class iGameSceneBase
         if (!m_TaskManager.IsWon)
             m_TaskManager.ResetState();
 
+        // A mission that had failed did not hear of the last beast's death.
+        if (IsCleared)
+            m_TaskManager.OnKillAllMonsters();
+
         SetMobsActive(true);
         ShowWheels(true);
     }

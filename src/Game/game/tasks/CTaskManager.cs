@@ -115,7 +115,8 @@ public class CTaskManager
 
     public void OnKillAllMonsters() => Tell(static (task, _, _) => task.OnKillAllMonsters());
 
-    public void OnWaveBegin() => Tell(static (task, _, _) => task.OnWaveBegin());
+    // A mission that has failed may be opened again, and must not have missed a wave by then.
+    public void OnWaveBegin() => m_ltTask.ForEach(static task => task.OnWaveBegin());
 
     public void OnPlayerDead() => Tell(static (task, _, _) => task.OnPlayerDead());
 
