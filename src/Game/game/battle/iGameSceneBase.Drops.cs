@@ -38,7 +38,7 @@ public partial class iGameSceneBase
             node.Destroy(fDisappearTime);
     }
 
-    /// <summary>No coin that falls now could be fetched: the mission is won, and only a hunt leaves time to gather, to whoever lives.</summary>
+    /// <summary>The mission is won, and nothing that falls now can be fetched: only a hunt leaves time for it, to whoever lives.</summary>
     bool IsTooLateToGather => m_TaskManager.IsWon && (CurTaskType != kTaskType.Hunter || m_User is { isDead: true });
 
     /// <summary>Drops a coin; where the user cannot go and fetch it, as at the fence and in the sky, it flies to them.</summary>

@@ -2,7 +2,8 @@ using Zelko.kwTaskSystem;
 
 namespace Zelko;
 
-// The pointers that lead to what the player must not lose sight of: bosses, the beasts that the mission wants, the last ones of a wave, the fence.
+// The pointers that lead to what the player must not lose sight of: the fence, bosses, the beasts that the mission wants,
+// and the last ones of a wave.
 public partial class iGameSceneBase
 {
     const int StragglerCount = 8;
@@ -63,8 +64,9 @@ public partial class iGameSceneBase
 
     bool IsPointedTo(CCharMob mob)
     {
+        var way = Maths.Flat(mob.Pos - m_User!.Pos);
         foreach (var (target, icon) in m_dictPointerWanted)
-            if (icon == StragglerIcon && Maths.Angle(Maths.Flat(target.Position - m_User!.Pos), Maths.Flat(mob.Pos - m_User.Pos)) < SharedAngle)
+            if (icon == StragglerIcon && Maths.Angle(way, Maths.Flat(target.Position - m_User.Pos)) < SharedAngle)
                 return true;
         return false;
     }
