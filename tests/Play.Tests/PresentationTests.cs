@@ -125,20 +125,31 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
-    public void AFenceBehindTheHunterHasAPointerWhileItIsStruck()
+    public void AFenceHasAPointerWhileTheHunterLooksAway()
     {
         Enter(FenceLevel);
         Battle.m_MGManager.Reset();
         StepSeconds(1);
-        Face(User.Pos - Battle.CurBuilding!.Node.Position);
-        Assert.Empty(Pointers);
-
-        Battle.CurBuilding.AddHP(-1);
-        Step();
+        var way = Battle.CurBuilding!.Node.Position - User.Pos;
+        Face(-way);
         Assert.Single(Pointers);
 
-        StepSeconds(4);
+        Face(way);
         Assert.Empty(Pointers);
+    }
+
+    [Fact]
+    public void NobodyComesBackFromAFilmIntoABite()
+    {
+        Enter(SurvivalLevel);
+        bool IsUnderAttack() => Battle.GetMobEnumerator().Any(monster => monster.IsCasting());
+        PlayUntil(IsUnderAttack, 30);
+        Battle.StartMobCG();
+        Battle.FinishMobCG();
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing || IsUnderAttack(), 2);
+
+        Assert.False(IsUnderAttack());
     }
 
     [Fact]

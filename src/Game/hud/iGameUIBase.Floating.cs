@@ -59,6 +59,13 @@ public partial class iGameUIBase
         number.Go(position.X, position.Y, kwUILabelDmg.kMode.None);
     }
 
+    void EndNumbers()
+    {
+        foreach (var number in Scenes.All<kwUILabelDmg>())
+            if (number != m_Headline)
+                number.Finish();
+    }
+
     public void AddMaterialUI(Vector3 position, string icon, int count)
     {
         if (Take<kwUIMaterials>(m_TolvMaterialTip) is not { } material)

@@ -75,6 +75,8 @@ public partial class iGameUIBase
     public void ShowSuccess(bool show, Action<bool>? onAdvertEnd = null)
     {
         m_UIManager?.mPanelMissionComplete?.Show(show, onAdvertEnd);
+        if (show && IsLastHunt)
+            m_UIManager?.mPanelMissionComplete?.SetTitle($"ALL {m_GameData.m_GameLevelCenter.GetLevelCount()} HUNTS WON");
 
         // The tour goes on in the village, and after the last hunt there is no other.
         if (IsTutorialStage || IsLastHunt)

@@ -55,7 +55,13 @@ public partial class iGameUIBase : Component
         m_SlipAssist.Init(transTime: 0.5f, resetTime: 0.5f, resetDistance: 0.5f);
     }
 
-    protected override void OnLate() => m_NumberLanes.KeepApart();
+    protected override void OnLate()
+    {
+        // Coins still come in while a film runs.
+        if (m_GameScene is { GameStatus: kGameStatus.CutScene })
+            EndNumbers();
+        m_NumberLanes.KeepApart();
+    }
 
     protected override void OnFrame()
     {

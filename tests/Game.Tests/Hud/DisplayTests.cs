@@ -168,6 +168,29 @@ public class DisplayTests : HudTest
     }
 
     [Fact]
+    public void WantedBeastsShareAPointerInEachDirectionWhileNoneIsInView()
+    {
+        Hunt("type='2' IDList='9101' NUMList='3'");
+        var (ahead, right) = (User.Dir2D * 10, User.Node.Right * 10);
+        void Meet(Vector3 way) => Spawn(User.Pos + way);
+        void ExpectPointers(int count)
+        {
+            Step();
+            Assert.Equal(count, Scenes.All<kwUIScreenTip>().Count);
+        }
+
+        Meet(-ahead);
+        Meet(-ahead + right / 5);
+        ExpectPointers(1);
+
+        Meet(right);
+        ExpectPointers(2);
+
+        Meet(ahead);
+        ExpectPointers(0);
+    }
+
+    [Fact]
     public void TheNumbersOfRapidFireStayFewAndNeverCrossTheCrosshair()
     {
         Hunt();

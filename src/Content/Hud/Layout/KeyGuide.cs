@@ -17,7 +17,7 @@ static class KeyGuide
         new("HOLD TO FIRE", card => card.Icon("mouse.left", 0, 0, 20)),
         new("USE YOUR SKILL", card => DrawKeys(card, 0, CControlWindows.SkillKey)),
         new("SWITCH WEAPON", card => DrawKeys(card, 0, CControlWindows.PreviousWeaponKey, CControlWindows.NextWeaponKey)),
-        new("PAUSE, FREE THE MOUSE", card => DrawKeys(card, 0, Key.Escape)),
+        new("FREE THE MOUSE", card => DrawKeys(card, 0, Key.Escape)),
         new("FULL SCREEN", card => DrawKeys(card, 0, Window.FullScreenKey)),
     ];
 

@@ -17,7 +17,7 @@ static class CutScenes
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
             "Boss" => Film(name, UpFromItsFeet(height: 3.6f), BeforeItsAdvance(height: 3)),
             "TallBoss" => Film(name, UpFromItsFeet(height: 5.2f), BeforeItsAdvance(height: 4.2f)),
-            "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12) with { Seconds = 2.8f }, BeforeItsAdvance(height: 4.2f)),
+            "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12) with { Seconds = 3.2f }),
             "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
             _ => null,
         }
@@ -47,7 +47,7 @@ static class CutScenes
         2.4f,
         AtEntrance(new(height * 0.8f, 1.2f, -height), new(height * 0.9f, 1.2f, -height * 1.4f), new(height * 0.9f, 1.2f, -height * 1.9f)),
         AtEntrance(new(0, 1, 0), new(0, height * 0.8f, -height * 0.45f)),
-        TrackType.EaseInOutSine);
+        TrackType.EaseOutCubic);
 
     // It sets off, and the camera gives ground before it.
     static Shot BeforeItsAdvance(float height) => new(

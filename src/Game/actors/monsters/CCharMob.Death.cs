@@ -66,7 +66,7 @@ public partial class CCharMob
         if (!escaped)
             ReportKill(scene);
         ReportWaveRest(scene);
-        if (scene.m_MGManager.IsWaveCompleted() && scene.GetMobAliveCount() == 0)
+        if (scene.IsCleared)
             scene.m_TaskManager.OnKillAllMonsters();
     }
 

@@ -44,6 +44,13 @@ public sealed class iGoldEmitter : Component
                 m_ltGoldEmitter.Enqueue(m_arrGoldValue[index]);
     }
 
+    /// <summary>Throws all coins that are still to come.</summary>
+    public void Empty()
+    {
+        while (m_ltGoldEmitter.TryDequeue(out int value))
+            Throw(value);
+    }
+
     /// <summary>Forgets the coins that are still to come.</summary>
     public void Stop() => m_ltGoldEmitter.Clear();
 

@@ -86,6 +86,9 @@ public partial class iGameSceneBase
         return count;
     }
 
+    /// <summary>Nothing lives, and no wave is on its way.</summary>
+    public bool IsCleared => m_MGManager.IsWaveCompleted() && GetMobAliveCount() == 0;
+
     public bool IsMyself(CCharBase? actor) => actor != null && actor == m_User;
 
     public void SetUserUID(int nUID)

@@ -165,6 +165,11 @@ public partial class iGameSceneBase
 
     public void StartMobCG()
     {
+        // A bite that has begun would land on a hunter who comes back from the film.
+        foreach (var mob in m_MobMap.Values)
+            if (mob.IsCasting())
+                mob.ResetAI();
+
         SetMobsActive(false);
         ShowMovieUI();
         HaltUser();

@@ -38,15 +38,18 @@ public partial class iGameSceneBase
             node.Destroy(fDisappearTime);
     }
 
-    /// <summary>Drops a coin; where the user cannot go and fetch it, at the fence and in the sky, it flies to them.</summary>
+    /// <summary>The mission is won, and nothing that falls now can be fetched: only a hunt leaves time for it, to whoever lives.</summary>
+    bool IsTooLateToGather => m_TaskManager.IsWon && (CurTaskType != kTaskType.Hunter || m_User is { isDead: true });
+
+    /// <summary>Drops a coin; where the user cannot go and fetch it, as at the fence and in the sky, it flies to them.</summary>
     public void AddGold(int nGold, Vector3 v3Pos, Vector3 v3Dir, float fScaleRate)
     {
-        bool fliesToUser = CurTaskType == kTaskType.Defence || m_bIsSkyScene;
+        bool fliesToUser = CurTaskType == kTaskType.Defence || m_bIsSkyScene || IsTooLateToGather;
         DropCoin(PrefabPath.item_gold, v3Pos, v3Dir, fScaleRate, fliesToUser)?.UpdateFunc(0, kSkillFunc.AddGold, nGold, 0);
     }
 
     public void AddCrystal(int nCrystal, Vector3 v3Pos, Vector3 v3Dir, float fScaleRate) =>
-        DropCoin(PrefabPath.item_crystal, v3Pos, v3Dir, fScaleRate, fliesToUser: false)?.UpdateFunc(0, kSkillFunc.AddCrystal, nCrystal, 0);
+        DropCoin(PrefabPath.item_crystal, v3Pos, v3Dir, fScaleRate, IsTooLateToGather)?.UpdateFunc(0, kSkillFunc.AddCrystal, nCrystal, 0);
 
     iItem? DropCoin(int template, Vector3 position, Vector3 push, float size, bool fliesToUser)
     {
@@ -55,6 +58,15 @@ public partial class iGameSceneBase
 
         node.LocalScale *= size;
         return Launch(node, CoinItem, -1, push, fliesToUser);
+    }
+
+    /// <summary>Hands the user at once what is on its way to them, or still to be thrown.</summary>
+    void BringCoins(CCharUser user)
+    {
+        Scenes.All<iGoldEmitter>().ForEach(static emitter => emitter.Empty());
+        foreach (var node in m_ltItem)
+            if (node.Alive && node.Get<iItemDynamic>() is { IsFlying: true } item)
+                item.Collect(user);
     }
 
     SceneNode? PlaceItem(int template, Vector3 position, Vector3 facing)

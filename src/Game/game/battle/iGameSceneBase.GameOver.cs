@@ -191,6 +191,7 @@ public partial class iGameSceneBase
 
     void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
     {
+        BringCoins(user);
         if (m_bMutiplyGame)
             SettleCoopVictory(user);
         else

@@ -78,19 +78,21 @@ public partial class iGameSceneBase
         {
             switch (task.GetTaskInfo().nType)
             {
-                case kTaskType.Defence: ReportIntruders(zones); break;
+                case kTaskType.Defence: ReportIntruders(); break;
                 case kTaskType.Collect: TakeDelivery(zones); break;
             }
         }
     }
 
-    void ReportIntruders(CStartPointManager zones)
+    void ReportIntruders()
     {
-        // A dead monster that is flung into the zone has not broken through.
         foreach (var mob in m_MobMap.Values)
-            if (!mob.isDead && zones.IsInside2D(mob.Pos))
+            if (IsInEndZone(mob))
                 m_TaskManager.OnMonsterEnter(mob.ID);
     }
+
+    // A dead monster that is flung into the zone has not broken through.
+    bool IsInEndZone(CCharMob mob) => !mob.isDead && m_curTriggerManagerEnd?.IsInside2D(mob.Pos) == true;
 
     void TakeDelivery(CStartPointManager zones)
     {

@@ -1,9 +1,16 @@
+using Zelko.kwTaskSystem;
+
 namespace Zelko;
 
-// The pointers that lead to what the player must not lose sight of: bosses, the last monsters of a wave, a fence under attack.
+// The pointers that lead to what the player must not lose sight of: the fence, bosses, the beasts that the mission wants,
+// and the last ones of a wave.
 public partial class iGameSceneBase
 {
     const int StragglerCount = 8;
+
+    /// <summary>Common beasts that stand no more degrees apart, as the user sees them, share a pointer.</summary>
+    const float SharedAngle = 30;
+
     const string BossIcon = "furenwu_1";
     const string StragglerIcon = "furenwu_5";
     const string FenceIcon = "furenwu_3";
@@ -29,13 +36,42 @@ public partial class iGameSceneBase
     void ChoosePointerTargets()
     {
         bool seeksStragglers = CurTaskType is kTaskType.Butcher or kTaskType.Defence && GetMobAliveCount() <= StragglerCount;
+        bool seeksPrey = !SeesPrey();
         foreach (var mob in m_MobMap.Values)
-            if (!mob.isDead && (seeksStragglers || mob.IsBoss()) && !IsInView(mob.GetBone(kBonePart.Body)))
-                m_dictPointerWanted[mob.Node] = mob.IsBoss() ? BossIcon : StragglerIcon;
+        {
+            if (mob.isDead || IsInView(mob))
+                continue;
 
-        if (m_Building is { Alive: true, IsUnderAttack: true } fence && !IsInView(fence.Node))
+            if (mob.IsBoss())
+                m_dictPointerWanted[mob.Node] = BossIcon;
+            else if ((seeksStragglers || seeksPrey && IsPrey(mob)) && !IsPointedTo(mob))
+                m_dictPointerWanted[mob.Node] = StragglerIcon;
+        }
+
+        if (m_Building is { Alive: true } fence && !IsInView(fence.Node))
             m_dictPointerWanted[fence.Node] = FenceIcon;
     }
+
+    bool SeesPrey()
+    {
+        foreach (var mob in m_MobMap.Values)
+            if (IsPrey(mob) && IsInView(mob))
+                return true;
+        return false;
+    }
+
+    bool IsPrey(CCharMob mob) => !mob.isDead && m_TaskManager.GetTask() is CTaskHunter hunt && hunt.Wants(mob.ID);
+
+    bool IsPointedTo(CCharMob mob)
+    {
+        var way = Maths.Flat(mob.Pos - m_User!.Pos);
+        foreach (var (target, icon) in m_dictPointerWanted)
+            if (icon == StragglerIcon && Maths.Angle(way, Maths.Flat(target.Position - m_User.Pos)) < SharedAngle)
+                return true;
+        return false;
+    }
+
+    bool IsInView(CCharMob mob) => IsInView(mob.GetBone(kBonePart.Body));
 
     bool IsInView(SceneNode node) => m_MainCamera.ToView(node.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
 }

@@ -14,5 +14,8 @@ public partial class iGameSceneBase
 
     public bool SellsRevive => CanReviveHelp && m_DataCenter.Crystal >= RevivePrice;
 
-    bool CanReviveHelp => m_TaskManager.IsOpenFor(LeastTimeToTurnTheHunt);
+    bool CanReviveHelp => m_TaskManager.IsOpenFor(LeastTimeToTurnTheHunt) && !IsFencePassed;
+
+    // A beast beyond the fence would lose the mission anew in the moment in which it is opened again.
+    bool IsFencePassed => CurTaskType == kTaskType.Defence && m_MobMap.Values.Any(IsInEndZone);
 }

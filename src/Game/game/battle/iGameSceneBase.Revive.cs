@@ -176,8 +176,12 @@ public partial class iGameSceneBase
         Clock.Scale = 1;
 
         // Tasks that were completed while the user lay dead could never be completed a second time.
-        if (!m_TaskManager.GetTaskList().TrueForAll(task => task.isCompleted))
+        if (!m_TaskManager.IsWon)
             m_TaskManager.ResetState();
+
+        // A mission that had failed did not hear of the last beast's death.
+        if (IsCleared)
+            m_TaskManager.OnKillAllMonsters();
 
         SetMobsActive(true);
         ShowWheels(true);

@@ -69,7 +69,7 @@ public class iItem : Component
 
     public virtual void AddForce(Vector3 v3Force) { }
 
-    protected void Collect(CCharUser? user)
+    public void Collect(CCharUser? user)
     {
         if (ToughItem(user))
             Destroy();

@@ -30,6 +30,9 @@ public class iItemDynamic : iItem
     float m_fStillTime;
     bool m_bAbsorb;
 
+    /// <summary>It is on its way to the user.</summary>
+    public bool IsFlying => m_bAbsorb;
+
     protected override void OnWake()
     {
         base.OnWake();

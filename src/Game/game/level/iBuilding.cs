@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>The fence of a defence level: it has a life, looks the worse for its loss and offers monsters points to attack from.</summary>
 public class iBuilding : Component
 {
-    const float AlarmTime = 3;
-
     /// <summary>The upper bounds of the life stages in percent, falling from 100.</summary>
     public float[] arrLifeRate = [100, 50, 0];
 
@@ -13,13 +11,9 @@ public class iBuilding : Component
     int m_nLifeState;
     float m_fLife;
     float m_fLifeMax;
-    float m_fAlarmEnd;
     VAudioController m_AudioController = null!;
 
     public bool IsBroken => m_nLifeState == arrLifeRate.Length - 1;
-
-    /// <summary>It has been struck within the last seconds.</summary>
-    public bool IsUnderAttack => Clock.Time < m_fAlarmEnd;
 
     protected override void OnWake()
     {
@@ -55,11 +49,8 @@ public class iBuilding : Component
     public void AddHP(float fHP)
     {
         SetHP(Math.Max(Math.Min(m_fLife + fHP, m_fLifeMax), 0));
-        if (fHP >= 0)
-            return;
-
-        m_fAlarmEnd = Clock.Time + AlarmTime;
-        PlayColorAnim(Colors.Red, Colors.White);
+        if (fHP < 0)
+            PlayColorAnim(Colors.Red, Colors.White);
     }
 
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;

@@ -30,9 +30,12 @@ public class CTaskBase
     /// <summary>Set when the counts changed; the HUD clears it once it has redrawn them.</summary>
     public bool isUpdateData { get => m_bUpdateData; set => m_bUpdateData = value; }
 
+    /// <summary>The place of the time limit among the conditions of failure; below 0 when there is none.</summary>
+    int TimeCondition => Array.IndexOf(m_curTaskInfo.arrFail, kTaskFail.Time);
+
     public CTaskInfo GetTaskInfo() => m_curTaskInfo;
 
-    public bool IsLostWithin(float seconds) => isOpen && !IsWonByTime && m_fTaskTime > 0 && m_fTaskTime <= seconds;
+    public bool IsLostWithin(float seconds) => !isCompleted && !IsWonByTime && TimeCondition >= 0 && m_fTaskTime <= seconds;
 
     public virtual void Initialize(CTaskInfo taskinfo)
     {
@@ -46,8 +49,7 @@ public class CTaskBase
     /// <summary>Starts the task anew, with its full time.</summary>
     public virtual void Reset()
     {
-        int timeCondition = Array.IndexOf(m_curTaskInfo.arrFail, kTaskFail.Time);
-        m_curTaskInfo.GetFailValue(timeCondition, ref m_fTaskTime);
+        m_curTaskInfo.GetFailValue(TimeCondition, ref m_fTaskTime);
         m_bUpdateData = true;
         m_State = State.Proccessing;
     }

@@ -32,6 +32,15 @@ public class CTaskHunter : CTaskBase
             entry.nCurCount = 0;
     }
 
+    /// <summary>Whether kills of this monster are still to be made.</summary>
+    public bool Wants(int nMobID)
+    {
+        foreach (var entry in m_ltHunter)
+            if (entry.nMobID == nMobID && !entry.IsMax())
+                return true;
+        return false;
+    }
+
     public override void OnKillMonster(int nMobID, int nCount)
     {
         foreach (var entry in m_ltHunter)

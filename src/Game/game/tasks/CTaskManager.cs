@@ -13,9 +13,11 @@ public class CTaskManager
     public bool isAllCompleted => m_State == State.Completed;
     public bool isFailed => m_State == State.Failed;
 
-    /// <summary>Whether the mission is undecided, and no clock will lose it within so many seconds.</summary>
-    public bool IsOpenFor(float seconds) =>
-        m_ltTask.Exists(static task => task.isOpen) && !m_ltTask.Exists(task => task.isFailed || task.IsLostWithin(seconds));
+    /// <summary>Whether nothing is left to do, though the battle may not have been decided yet.</summary>
+    public bool IsWon => m_ltTask.TrueForAll(static task => task.isCompleted);
+
+    /// <summary>Whether the mission, even if it has failed, is still to be won, and no clock will lose it within so many seconds.</summary>
+    public bool IsOpenFor(float seconds) => !IsWon && !m_ltTask.Exists(task => task.IsLostWithin(seconds));
 
     public void Initialize() { }
 
@@ -113,7 +115,8 @@ public class CTaskManager
 
     public void OnKillAllMonsters() => Tell(static (task, _, _) => task.OnKillAllMonsters());
 
-    public void OnWaveBegin() => Tell(static (task, _, _) => task.OnWaveBegin());
+    // A mission that has failed may be opened again, and must not have missed a wave by then.
+    public void OnWaveBegin() => m_ltTask.ForEach(static task => task.OnWaveBegin());
 
     public void OnPlayerDead() => Tell(static (task, _, _) => task.OnPlayerDead());
 

@@ -8,7 +8,7 @@ public sealed class PointerRoom
     const float Stride = 2;
     const float LongestSlide = 110, LongestWayRound = 200;
     static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46);
-    static readonly Vector2 Weapons = new(200, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
+    static readonly Vector2 Weapons = new(215, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
 
     // In metres.
     static readonly Vector2 HunterSize = new(0.9f, 2);

@@ -42,6 +42,8 @@ public class kwUIPanelMissionSuccess : CelebrationPanel
         });
     }
 
+    public void SetTitle(string title) => mTitleText.GetBelow<Label>(inactiveToo: true)?.Text = title;
+
     public void SetCharExp(int oldLevel, float oldFraction, int newLevel, float newFraction) =>
         m_CharExp.Play(oldLevel, oldFraction, newLevel, newFraction);
 
