@@ -55,7 +55,7 @@ sealed partial class Tailor
         Vector3 At(float x, float y, float z) => Fist + Vector3.Transform(new Vector3(x, y, z) * size, turn);
 
         model.Tube(
-            [At(0, 0.085f, 0), At(0.004f, 0.035f, 0), At(0, -0.018f, 0)], [0.038f * size, 0.054f * size, 0.044f * size], 6, [glove * 0.9f]);
+            [At(0, 0.085f, 0), At(0.004f, 0.035f, 0), At(0, -0.022f, 0)], [0.038f * size, 0.054f * size, 0.05f * size], 6, [glove * 0.9f]);
 
         // From the tip back, which turns a flat side outward.
         (float X, float Y, float Spread, float Radius, float Shade)[] joints =
