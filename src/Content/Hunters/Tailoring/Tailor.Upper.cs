@@ -68,7 +68,7 @@ sealed partial class Tailor
             model.Tube(
                 [.. joints.Select(joint => At(joint.X, joint.Y * length, joint.Spread * (finger - 1.5f)))],
                 [.. joints.Select(joint => joint.Radius * (1 + length) / 2 * size)],
-                5,
+                coarse ? 3 : 5,
                 [.. joints.Select(joint => skin * (joint.Shade * (finger % 2 == 0 ? 1 : 0.95f)))]);
 
         model.Tube([At(-0.004f, 0.052f, 0.034f), At(-0.045f, 0.036f, 0.048f), At(-0.068f, 0.006f, 0.04f), At(-0.065f, -0.017f, 0.022f)],
