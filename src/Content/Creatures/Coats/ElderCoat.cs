@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>A boss that has outlived its kin, with a crown of gold and two rows of it along the flanks.</summary>
 public sealed class ElderCoat(Coloring coloring) : Coat(coloring with { Rim = 0xffc830, Armour = 0xffd860 })
 {
-    /// <summary>The last hunt's, so old that it has gone white.</summary>
+    /// <summary>The last hunt's two, so old that they have gone white.</summary>
     public static readonly Coloring Bleached = new(0x8c8290, 0xe8e0d4, 0xfff6e4, 0x2c2030, 0xf0b028, Paint.Glow(0xff4020));
 
     static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
