@@ -78,6 +78,9 @@ public partial class iGameSceneBase
             m_CameraFocus.Go(boss.GetBone(kBonePart.Head), BossShotDistance, BossShotTime);
             GameStatusStepTime = boss.GetActionLen(kAnimEnum.Mob_Dead);
             Clock.Scale = SlowMotion;
+
+            // A giant that falls toward the hunter drives the camera back behind them.
+            m_User?.Node.GetOrAdd<BodyFade>().Out();
         }
 
         Sound.PlayBGM("Amb_Cheer_Crowd");
@@ -109,6 +112,7 @@ public partial class iGameSceneBase
         }
 
         RemoveSurvivors();
+        m_User?.Node.Get<BodyFade>()?.In();
         m_GameUI?.ShowTip($"Return village in {ShowTime:0} seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
         UseCamera(m_CameraTrail);
