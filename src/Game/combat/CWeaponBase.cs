@@ -118,6 +118,7 @@ public partial class CWeaponBase
         if (IsBulletEmpty() && Row.nType != kWeaponType.Melee)
         {
             hunter.PlayAudio(EmptySound);
+            hunter.m_fTriggerTime = Clock.Real;
             return;
         }
 

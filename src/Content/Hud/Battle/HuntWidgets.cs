@@ -136,7 +136,7 @@ static class HuntWidgets
         var knob = node.Group("knob");
         ring.Icon("wheel", 0, 0, 2 * WheelRadius + 4);
         knob.Icon(knobFrame, 0, 0, 36);
-        node.Touchable(2.7f * WheelRadius, 2.7f * WheelRadius);
+        node.Touchable(2.7f * WheelRadius, 2.7f * WheelRadius).TakesHeldFinger = true;
         return node.Add(new kwUIWheelButton { wheelback = ring, wheelbutton = knob, wheelradius = WheelRadius, isWheelMove = follows });
     }
 }
