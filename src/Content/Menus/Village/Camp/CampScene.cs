@@ -106,7 +106,7 @@ static class CampScene
             new(state, scene.top_bar.btn_back.Node, new(32, 31), text) { PointsUp = true };
 
         string change = Input.TouchControl
-            ? "a touch changes your weapon"
+            ? "a touch on your weapon changes it"
             : $"{Input.NameOf(CControlWindows.PreviousWeaponKey)} and {Input.NameOf(CControlWindows.NextWeaponKey)} change your weapon";
         TutorialOverlay.Build(screen, scene,
             new(Help05_ClickOpenWeaponEquip, scene.popup_equip_frame.items_weapon.m_arrItem[^1].Node, new(GearPanel.Width - 14, 72),
