@@ -47,13 +47,14 @@ public sealed partial class CGameNetManager
 
     void CountSilence(float deltaTime)
     {
-        if (IsRoomMaster() || App.m_GameScene is not { } scene || !scene.IsUndecided() || scene.GetMobAliveCount() == 0)
-            m_fSilence = 0;
-        else if ((m_fSilence += deltaTime) >= LongestSilence)
-        {
-            m_fSilence = 0;
-            scene.GetGameUI()?.ShowTip($"Waiting for {m_curRoom?.RoomMaster?.Name}");
-        }
+        m_fSilence += deltaTime;
+        if (m_fSilence < LongestSilence)
+            return;
+
+        m_fSilence = 0;
+        if (GetNetUserInfo(m_curRoom!.RoomMasterID) is { } master && !IsMe(master.m_nId)
+            && App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetMobAliveCount() > 0)
+            scene.GetGameUI()?.ShowTip($"Waiting for {master.m_sName}");
     }
 
     void AwaitStart()
