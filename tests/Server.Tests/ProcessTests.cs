@@ -134,22 +134,29 @@ public class ProcessTests : ServerTest
         int port = Random.Shared.Next(10_000, 30_000);
         using var process = Process.Start("bash",
             ["-c", $"exec dotnet '{typeof(ZelkoServer).Assembly.Location}' --listen 127.0.0.1 --port {port} --data '{Data}' > /dev/full"]);
-        var ana = new Caller($"http://127.0.0.1:{port}", 'a');
-        for (var began = Stopwatch.StartNew(); ; await Task.Delay(50))
-            try
-            {
-                await ana.Enter("ana");
-                break;
-            }
-            catch (HttpRequestException) when (began.Elapsed < Patience && !process.HasExited)
-            {
-            }
-        await ana.Ask("logAllInfo", new { note = "for the log" });
-        Assert.Equal("0", await ana.Save("ana", (await ana.Load("ana"))["rand"], "AAAA"));
+        try
+        {
+            var ana = new Caller($"http://127.0.0.1:{port}", 'a');
+            for (var began = Stopwatch.StartNew(); ; await Task.Delay(50))
+                try
+                {
+                    await ana.Enter("ana");
+                    break;
+                }
+                catch (HttpRequestException) when (began.Elapsed < Patience && !process.HasExited)
+                {
+                }
+            await ana.Ask("logAllInfo", new { note = "for the log" });
+            Assert.Equal("0", await ana.Save("ana", (await ana.Load("ana"))["rand"], "AAAA"));
 
-        // A closed terminal says so more than once.
-        Process.Start("bash", ["-c", $"while kill -HUP {process.Id}; do sleep 0.01; done 2> /dev/null"]);
-        await process.WaitForExitAsync().WaitAsync(Patience);
+            // A closed terminal says so more than once.
+            Process.Start("bash", ["-c", $"while kill -HUP {process.Id}; do sleep 0.01; done 2> /dev/null"]);
+            await process.WaitForExitAsync().WaitAsync(Patience);
+        }
+        finally
+        {
+            process.Kill();
+        }
 
         Assert.Equal(Path.Combine(Data, "zelko.db"), Assert.Single(Directory.GetFiles(Data)));
         Assert.Equal("AAAA", (string?)(await new Caller((await Start()).Address, 'a').Load("ana"))["profile"]!["data"]);
