@@ -293,7 +293,7 @@ public partial class iGameSceneBase
         if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
             TurnToCamera(user, deltaTime);
 
-        if (!IsStatusOver(deltaTime))
+        if (!IsStatusOver(deltaTime) || AwaitsResults)
             return;
 
         ChangeStatus(kGameStatus.GameOver);

@@ -42,6 +42,9 @@ static class RoomScene
 
         var plate = slot.Group("Taken", 0, PlateLine).Playing(Motions.Pop).Hidden();
         plate.Slab("panel", 0, 0, PlateSize.X, PlateSize.Y);
+        // Whoever is in a room stands in the first place, and may have a namesake.
+        if (number == 1)
+            plate.Slab("chosen", 0, 0, PlateSize.X, PlateSize.Y);
         plate.Icon(Emblems.Slash, 31, -10, 12);
         return slot.Add(new PopupRoomPlayerInfo
         {
