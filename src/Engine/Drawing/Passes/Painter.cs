@@ -46,6 +46,7 @@ sealed class Painter
     public void Draw(uint framebuffer, Rect viewport)
     {
         Visuals.Advance();
+        Gl.FreeFences();
         gpu.FreeOrphans();
         pages.Fetch(gpu);
         gpu.Triangles = 0;
