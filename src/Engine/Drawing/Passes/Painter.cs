@@ -143,7 +143,6 @@ sealed class Painter
         world.DrawSolids(withSky: camera.Clear == Clearing.Sky);
         world.DrawBlended();
         particles.Draw();
-        world.DrawOutlinesOfSeenThrough();
         if (camera == Camera.Main)
             tools.DrawGizmos();
     }
