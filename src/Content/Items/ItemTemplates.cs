@@ -81,6 +81,7 @@ static class ItemTemplates
         loot.Get<Body>()!.Mass = LootMass;
         var model = loot.GetBelow<MeshRenderer>()!;
         (model.GivesWay, model.SharedMaterial![Shaders.VeilName]) = (true, Shaders.ThinVeil);
+        model.MinDistance = 2.5f;
         var turns = ClipTrack.Keys(8, cycle => Maths.Euler(0, 360 * cycle, 0));
         var spin = new Clip("spin", 1.6f, new ClipTrack("", Rotations: turns)) { Wrap = WrapMode.Loop };
         loot.Find("Entity")!.Add(new Animation { PlaysByItself = true }).Add(spin);

@@ -127,7 +127,7 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         float nearest = bounds.DistanceTo(view.Eye);
         var material = body.MaterialInUse;
         float opacity = material.Color.W;
-        if (nearest > body.MaxDistance || opacity <= 0 || !view.Sees(bounds))
+        if (nearest < body.MinDistance || nearest > body.MaxDistance || opacity <= 0 || !view.Sees(bounds))
             return;
 
         float middle = Vector3.Distance(view.Eye, bounds.Center);
