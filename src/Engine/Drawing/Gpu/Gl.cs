@@ -106,7 +106,8 @@ sealed unsafe class Gl
 
     public static void DrawInto(uint framebuffer, Rect viewport)
     {
-        HoldFence();
+        if (Rlgl.GetActiveFramebuffer() != framebuffer)
+            HoldFence();
         Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport((int)viewport.X, (int)viewport.Y, (int)viewport.Width, (int)viewport.Height);
     }
@@ -142,6 +143,7 @@ sealed unsafe class Gl
     /// <summary>Fills the smaller levels of a texture, each in a call of its own, so that its fence can be held.</summary>
     public static void FillLevels(uint texture, int levels)
     {
+        HoldFence();
         Rlgl.EnableTexture(texture);
         for (int level = 1; level < levels; level++)
         {
