@@ -9,7 +9,7 @@ namespace Zelko.Engine;
 sealed class Veil
 {
     // Something beside the lens fills the picture as well, so the way that is kept free is widest there.
-    const float LensRoom = 0.9f, SubjectRoom = 0.2f;
+    const float LensRoom = 0.75f, SubjectRoom = 0.2f;
     const float SubjectHalfHeight = 0.7f;
 
     /// <summary>What is nearer to the subject's middle stands beside it and not before it.</summary>
