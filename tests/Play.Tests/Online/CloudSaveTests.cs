@@ -28,6 +28,8 @@ public class CloudSaveTests : OnlineTest
         return save.Pack();
     }
 
+    static string WithoutHistory(string xml) => Regex.Replace(xml, " history=\"[^\"]*\"", "");
+
     /// <summary>Logs in on another machine of this player, and plays there.</summary>
     void GoOnElsewhere(Action<iDataCenter> play)
     {
@@ -85,7 +87,7 @@ public class CloudSaveTests : OnlineTest
         LogIn();
 
         // An older game on another machine has sent the same save without its history.
-        CloudCopy = StoredForm.Zip(Regex.Replace(StoredForm.UnZip(CloudCopy), "history=\"[^\"]*\"", ""));
+        CloudCopy = StoredForm.Zip(WithoutHistory(StoredForm.UnZip(CloudCopy)));
         LogIn();
         Relay.Spoiled["saveProfile"] = Relay.Silence;
         Play(Save, gold: 150, levels: 2);
@@ -99,6 +101,28 @@ public class CloudSaveTests : OnlineTest
         LogIn();
 
         Assert.Equal((150, null, ""), (Save.Gold, Message, KeptGold));
+    }
+
+    [Fact]
+    public void WhatAnOlderGameHasPlayedOnAnotherMachineIsTakenWithoutAWord()
+    {
+        // Both saves are an older game's, which has written down by what mark it knew the one here.
+        LogIn();
+        File.WriteAllText(LocalFile, XXTEAUtils.Encrypt("<gamedata gold='500'/>", BuildSettings.SaveKey));
+        CloudCopy = StoredForm.Zip("<gamedata gold='400'><logins states='1f,d16a4c1de3297b201f7680a61db78e'/></gamedata>");
+        Restart();
+        Assert.Equal(("online", 400, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
+
+        // The other machine still has that game. It drops the history, and notes the mark of what it found.
+        Restart();
+        LogIn();
+        string found = WithoutHistory(StoredForm.UnZip(CloudCopy));
+        var copy = new iDataCenter();
+        copy.UnPack(StoredForm.Zip(found));
+        string mark = Regex.Match(StoredForm.UnZip(copy.Pack()), "(?<=history=\")[0-9a-f]+").Value;
+        CloudCopy = StoredForm.Zip(found.Replace("gold=\"400\"", "gold=\"300\"").Replace("<passedlevel", $"<logins states=\"{mark}\"/><passedlevel"));
+        Restart();
+        Assert.Equal(("online", 300, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
     }
 
     /// <summary>Whether the other machine's login has the upload refused, or an outage loses it.</summary>

@@ -34,7 +34,6 @@ public partial class iGameApp
 
         MirrorSoundSwitches();
         m_GameState.isCheckUnLock = true;
-        Save.Save();
         return true;
     }
 
