@@ -45,7 +45,7 @@ static class FigurePanel
         (figures.label_knockback, figures.label_knockback_value) = Row(rows, "KNOCK-BACK", -column, -RowPitch, half);
         (figures.label_blast_radius, figures.label_blast_radius_value) = Row(rows, "BLAST", column, -RowPitch, half);
         (figures.label_def, figures.label_def_value) = Row(rows, "DEFENCE", 0, RowPitch, width);
-        figures.label_introduce = rows.Label("", 0, -RowPitch / 2, 10).Wrapped(width - 12, 40);
+        figures.label_introduce = rows.Label("", 0, -RowPitch / 4, 10).Wrapped(width - 12, 40);
         return panel.Add(figures);
     }
 

@@ -38,7 +38,6 @@ public static class HunterPreview
         var stage = AddStage(yaw: 180);
         float width = bases.Length * PartyGap;
         Film(stage, parent, new(center, z), FilmedSize with { X = width * PartyOverreach }, unitsPerMetre: size.X / width);
-        PreviewSet.AddLedge(stage, width * PartyOverreach);
         return [.. bases.Select(AddMember)];
 
         Role_Control AddMember(Vector3 position, int number)

@@ -53,20 +53,6 @@ static class PreviewSet
 
     public static SceneNode Shadow(SceneNode parent) => Show(nameof(Shadow), parent, [Halo.Shadow(Vector3.UnitY * -0.025f, 0.5f)]);
 
-    /// <summary>The plinth of a party: the same stone and brass, drawn out to a walk from side to side.</summary>
-    public static void AddLedge(SceneNode stage, float length)
-    {
-        const int Slabs = 15;
-
-        var model = new Sculpture();
-        foreach (var (step, paint) in PlinthPaints[..4].Index())
-            model.Fields((s, t) => Vector3.Lerp(Edge(s, step), Edge(s, step + 1), t), Slabs, 1, paint);
-        model.Fields((s, t) => Edge(s, 4) * new Vector3(1, 1, 1 - 2 * t), Slabs, 2, Slate * 1.1f);
-        new SceneNode("Ledge", stage).Add(new MeshRenderer { Mesh = model.ToMesh() });
-
-        Vector3 Edge(float s, int step) => new(length * (s - 0.5f), PlinthProfile[step].Height * PlinthRadius, PlinthProfile[step].Radius);
-    }
-
     /// <summary>A pool of light where a hunter of a party stands, or may come to stand.</summary>
     public static void AddMark(SceneNode stage, Vector3 position) =>
         Show("Mark", stage, [Halo.Light(Vector3.UnitY * 0.003f, 0.8f, Amber * 0.4f, Drift.Lying)]).Position = position;

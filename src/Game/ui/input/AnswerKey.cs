@@ -34,7 +34,7 @@ public sealed class AnswerKey : Component
     protected override void OnFrame()
     {
         bool isFree = !CostsCrystals;
-        m_Hint?.Active = isFree;
+        m_Hint?.Active = isFree && Node.Get<VUIButton>() is not { m_bDisable: true };
         m_fOpenTime = isFree && IsInReach ? m_fOpenTime + Clock.Delta : 0;
         if (m_fOpenTime > m_fReadingTime && Input.Down(CControlWindows.GoOnKey))
             Click();

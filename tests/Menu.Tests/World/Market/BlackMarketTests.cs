@@ -39,7 +39,7 @@ public class BlackMarketTests : MenuTest
         Assert.False(market.popup_blackmarket.btn_buy.Node.Active);
         Escape();
         Click(nameof(market.VUIEvent_ClickGoEquip));
-        Assert.True(Arrive<Scene_Equip>().popup_equip_frame.items_accessory.Node.Active);
+        Assert.Equal(Necklace, Arrive<Scene_Equip>().m_PopupShow_Equip.Selected?.texture_id);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ static class HubScene
     /// <summary>Answers the button that leads to the map.</summary>
     static VUIButtonClick WaysOut(VUIControl ways, Scene_MainMenu scene)
     {
-        const float CoopX = -104, CoopY = -6, ChipY = 28;
+        const float CoopX = -104, CoopY = -6, ChipY = 34;
 
         scene.img_map_bg = Glow(ways.Group("Glow"), HuntSize, Tones.Amber);
         scene.img_coop_bg = Glow(ways.Group("Glow", CoopX, CoopY), CoopSize, Tones.Sky);

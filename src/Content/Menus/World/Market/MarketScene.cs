@@ -20,7 +20,7 @@ static class MarketScene
 
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
-        Messages.AddGoEquip(screen, scene, "Best not to ask where it came from.\nPack it at the camp now?");
+        Messages.AddGoEquip(screen, scene, "Best not to ask where it came from.\nEquip it at the camp now?");
     }
 
     static PopupBlackMarket Stall(VUIControl stall, Scene_BlackMarket scene)
