@@ -88,6 +88,22 @@ public class HuntSaleTests : HudTest
     }
 
     [Fact]
+    public void AnEggThatBrokeWithTheHunterIsWholeAgainWhenTheyGetUp()
+    {
+        Save.AddCrystal(100);
+        Hunt($"type='1' EggLife='50' IDList='{Egg}'");
+        User.TakeItem(Egg, null);
+        User.OnHit(-2 * HunterLife);
+        Assert.True(StepUntil(() => Scene.isWaitingRevive, 3));
+        Facade.Event_Revive();
+
+        User.OnHit(-10);
+        Step(2);
+
+        Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
+    }
+
+    [Fact]
     public void AFenceThatBrokeWithTheHunterLeavesAHuntThatCanStillBeWon()
     {
         Save.AddCrystal(100);

@@ -107,7 +107,7 @@ public partial class CCharUser : CCharPlayer
     {
         base.Revive(fHP);
         if (m_bCarryTaskItem)
-            CollectPanel?.ShowLifeBar(true, 0);
+            RestoreTaskItem();
         Hud?.SetProtraitDeathFlag(false, m_nUID);
         if (IsCoopGame)
             SaveData.ReviveInCoopCount++;
@@ -120,12 +120,17 @@ public partial class CCharUser : CCharPlayer
         if (m_GameData.GetItemInfo(nItemID, 1) is { nType: kItemType.Task })
         {
             m_bCarryTaskItem = true;
-            (m_GameScene?.m_TaskManager.GetTask() as CTaskCollection)?.ResetHP();
-            CollectPanel?.ShowLifeBar(true, 0);
+            RestoreTaskItem();
         }
 
         if (m_GameScene is { } scene)
             scene.m_MGManager.GetEventManager().Trigger(new EventCondition_StealEgg_Take(nItemID, scene.GetStealItem(nItemID)));
+    }
+
+    void RestoreTaskItem()
+    {
+        (m_GameScene?.m_TaskManager.GetTask() as CTaskCollection)?.ResetHP();
+        CollectPanel?.ShowLifeBar(true, 0);
     }
 
     public override void DropItem()

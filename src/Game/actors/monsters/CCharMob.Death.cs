@@ -50,8 +50,10 @@ public partial class CCharMob
         m_DeadMode = moribundTime > 0 ? kDeadMode.MoribundDead : nDeathMode;
         ResetAI();
         m_GameScene?.AddTotalDamage(m_fHPMax);
-        DropLoot();
+
+        // Loot flies to the hunter when this was the last beast, so that must be known first.
         CountDeath();
+        DropLoot();
         RecordKill();
     }
 

@@ -33,7 +33,7 @@ public partial class iGameSceneBase
         if (m_GameData.GetItemInfo(nItemID, 1) is not { } row || PlaceItem(row.nModel, v3Pos, v3Dir) is not { } node)
             return;
 
-        Launch(node, nItemID, nItemUID, v3Dir, fliesToUser: false);
+        Launch(node, nItemID, nItemUID, v3Dir, IsTooLateToGather);
         if (fDisappearTime > 0)
             node.Destroy(fDisappearTime);
     }
@@ -61,7 +61,7 @@ public partial class iGameSceneBase
     }
 
     /// <summary>Hands the user at once what is on its way to them, or still to be thrown.</summary>
-    void BringCoins(CCharUser user)
+    void BringLoot(CCharUser user)
     {
         Scenes.All<iGoldEmitter>().ForEach(static emitter => emitter.Empty());
         foreach (var node in m_ltItem)

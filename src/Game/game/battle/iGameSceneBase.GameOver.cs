@@ -195,7 +195,7 @@ public partial class iGameSceneBase
 
     void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
     {
-        BringCoins(user);
+        BringLoot(user);
         if (m_bMutiplyGame)
             SettleCoopVictory(user);
         else

@@ -37,15 +37,21 @@ public partial class iGameSceneBase
     {
         bool seeksStragglers = CurTaskType is kTaskType.Butcher or kTaskType.Defence && GetMobAliveCount() <= StragglerCount;
         bool seeksPrey = !SeesPrey();
-        foreach (var mob in m_MobMap.Values)
-        {
-            if (mob.isDead || IsInView(mob))
-                continue;
 
-            if (mob.IsBoss())
-                m_dictPointerWanted[mob.Node] = BossIcon;
-            else if ((seeksStragglers || seeksPrey && IsPrey(mob)) && !IsPointedTo(mob))
-                m_dictPointerWanted[mob.Node] = StragglerIcon;
+        // Whoever has a pointer is asked first, and keeps it longer: it would leap to and fro between two beasts.
+        foreach (bool hasPointer in (ReadOnlySpan<bool>)[true, false])
+        {
+            float angle = hasPointer ? SharedAngle / 2 : SharedAngle;
+            foreach (var mob in m_MobMap.Values)
+            {
+                if (mob.isDead || m_dictPointer.ContainsKey(mob.Node) != hasPointer || IsInView(mob))
+                    continue;
+
+                if (mob.IsBoss())
+                    m_dictPointerWanted[mob.Node] = BossIcon;
+                else if ((seeksStragglers || seeksPrey && IsPrey(mob)) && !IsPointedTo(mob, angle))
+                    m_dictPointerWanted[mob.Node] = StragglerIcon;
+            }
         }
 
         if (m_Building is { Alive: true } fence && !IsInView(fence.Node))
@@ -62,11 +68,11 @@ public partial class iGameSceneBase
 
     bool IsPrey(CCharMob mob) => !mob.isDead && m_TaskManager.GetTask() is CTaskHunter hunt && hunt.Wants(mob.ID);
 
-    bool IsPointedTo(CCharMob mob)
+    bool IsPointedTo(CCharMob mob, float angle)
     {
         var way = Maths.Flat(mob.Pos - m_User!.Pos);
         foreach (var (target, icon) in m_dictPointerWanted)
-            if (icon == StragglerIcon && Maths.Angle(way, Maths.Flat(target.Position - m_User.Pos)) < SharedAngle)
+            if (icon == StragglerIcon && Maths.Angle(way, Maths.Flat(target.Position - m_User.Pos)) < angle)
                 return true;
         return false;
     }
