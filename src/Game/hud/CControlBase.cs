@@ -70,11 +70,11 @@ public abstract class CControlBase
         m_Cast.Follow(isSkillKeyDown, isAtHand);
 
         // A press does not grow old while a blow, or the start of the hunt, keeps the hunter from answering it.
-        if (isAtHand && m_User is { isDead: false } user && !(IsInPlay(m_GameScene) && user.IsCanAttack()))
-            return;
-
-        m_Pull.GrowOld();
-        m_Cast.GrowOld();
+        if (IsInPlay(m_GameScene) && m_User is { } user && user.IsCanAttack())
+        {
+            m_Pull.GrowOld();
+            m_Cast.GrowOld();
+        }
     }
 
     /// <summary>

@@ -5,6 +5,9 @@ public sealed class PendingPress
 {
     const float Patience = 0.7f;
 
+    /// <summary>Longer than any one blow: after a whole chain of them nobody thinks of the press any more.</summary>
+    const float LongestWait = 2;
+
     float madeAt = float.MinValue;
     float age;
     bool isNoted;
@@ -20,5 +23,5 @@ public sealed class PendingPress
     public void GrowOld() => age += Clock.RealDelta;
 
     /// <param name="answeredAt">When the hunter last did what the press asks for.</param>
-    public bool IsOwed(float answeredAt) => answeredAt < madeAt && age < Patience;
+    public bool IsOwed(float answeredAt) => answeredAt < madeAt && age < Patience && Clock.Real < madeAt + LongestWait;
 }

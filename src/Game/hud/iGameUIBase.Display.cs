@@ -57,7 +57,12 @@ public partial class iGameUIBase
 
     public void ShowShootUI(bool show) => m_UIManager?.mWheelShoot?.Node.SetActiveWithChildren(show);
 
-    public void ShowSkipUI(bool show) => m_UIManager?.mSkip?.SetActiveWithChildren(show);
+    public void ShowSkipUI(bool show)
+    {
+        m_UIManager?.mSkip?.SetActiveWithChildren(show);
+        // What is set down in a film holds nothing, and is free for the wheel that comes back under it.
+        m_UIManager?.mScreenTouch?.Active = !show;
+    }
 
     public void ShowTutorials(bool show) => m_UIManager?.mTutorialsPanel?.Show(show);
 

@@ -52,14 +52,15 @@ public static class Picker
         foreach (var touch in Input.Feed.Touches)
         {
             Own.LastHit = touch.Position - Screen.Size / 2;
-            bool isFree = Own.Holders.GetValueOrDefault(touch.Finger) is not { Alive: true };
-            if (isFree && touch.Phase is TouchPhase.Moved or TouchPhase.Stationary && At(touch.Position) is { TakesHeldFinger: true })
-                Press(touch);
-
+            var holder = Own.Holders.GetValueOrDefault(touch.Finger);
+            bool isFree = holder is not { Alive: true };
             switch (touch.Phase)
             {
-                case TouchPhase.Began: Press(touch); break;
-                case TouchPhase.Moved: Own.Holders.GetValueOrDefault(touch.Finger)?.Node.Send("OnDrag", touch.Delta); break;
+                case TouchPhase.Began:
+                case TouchPhase.Moved or TouchPhase.Stationary when isFree && At(touch.Position) is { TakesHeldFinger: true }:
+                    Press(touch);
+                    break;
+                case TouchPhase.Moved: holder?.Node.Send("OnDrag", touch.Delta); break;
                 case TouchPhase.Ended or TouchPhase.Canceled: Release(touch); break;
             }
         }
