@@ -67,7 +67,6 @@ static class ImpactLayers
 
     public static readonly ParticleLayer[] MuchBlood =
     [
-        One(Star(7)).Life(0.1).Size(0.15, 0.42, 0.1, peakAt: 0.25).In(Core, Core, Light),
         One(Hoop(0.22)).Life(0.2).Size(0.1, 0.45, 0.48, peakAt: 0.9).In(Core, Light).Opacity(0.35).Resting(0.3),
         Burst(10, Drop).Life(0.4, 0.65).Size(0.08, 0.16, 0.04, peakAt: 0.12).In(Light, Main, Main).Lit(0.45).Aimed()
             .Outward(3, 6).Upward(1.5, 3).Gravity(12).EndingOnGround(),
