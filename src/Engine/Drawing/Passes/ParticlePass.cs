@@ -18,6 +18,7 @@ sealed class ParticlePass
         (Shaders.SmoothParticles, DrawMode.Sheet),
         (Shaders.SoftParticles, DrawMode.Sheet),
         (Shaders.SmoothParticles, DrawMode.Sheet),
+        (Shaders.SmoothParticles, DrawMode.Sheet),
     ];
 
     readonly TriangleStream stream;

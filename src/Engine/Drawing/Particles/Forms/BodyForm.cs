@@ -23,7 +23,8 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
 
     internal override int MostVertices => mesh.Vertices.Length;
 
-    internal override ParticleGroup GroupOf(ParticleBrush brush) => OpacityOf(brush) < Opaque ? ParticleGroup.Smoke : ParticleGroup.Solid;
+    internal override ParticleGroup GroupOf(ParticleBrush brush) =>
+        OpacityOf(brush) >= Opaque ? ParticleGroup.Solid : Burns(brush) ? ParticleGroup.Fire : ParticleGroup.Smoke;
 
     internal override void Draw(ParticleBrush brush)
     {
@@ -37,6 +38,8 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         Place(brush, shown, turn, places);
         AddFaces(brush, shown, turn, places, opacity < Opaque ? opacity : 1);
     }
+
+    bool Burns(ParticleBrush brush) => Cooling > 0 && brush.Layer.Lit < 0.2f;
 
     float OpacityOf(ParticleBrush brush)
     {
@@ -90,8 +93,8 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     void AddFaces(ParticleBrush brush, Mesh shown, Quaternion turn, Span<Vector3> places, float opacity)
     {
         var (layer, view, list) = (brush.Layer, brush.View, brush.List);
-        bool burns = Cooling > 0 && layer.Lit < 0.2f;
-        var plain = IsPainted ? Vector3.One : brush.Particle.Color();
+        bool burns = Burns(brush);
+        var color = IsPainted ? Vector3.One : brush.Particle.Color();
         var light = new FaceLight(view, brush.Particle.Position, layer.Lit * (IsSmoke ? SmokeLightShare : 1), IsSmoke);
 
         Span<int> added = stackalloc int[places.Length];
@@ -106,39 +109,30 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
                 AddOnce(brush, places[a], opacity, ref added[a]),
                 AddOnce(brush, places[b], opacity, ref added[b]),
                 AddOnce(brush, places[c], opacity, ref added[c]));
+            if (burns)
+                continue;
 
             ref var carrier = ref shown.Vertices[c];
             var normal = Vector3.Transform(Maths.Normal(carrier.Normal / new Vector3(1, 1, layer.Stretch)), turn);
-            var color = burns ? FireAt(brush, (places[a] + places[b] + places[c]) / 3) : plain;
             var lit = light.On(color * carrier.Color.AsVector3(), normal);
             byte strength = list.Vertices[added[c]].Color.W;
             list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(lit, 1)) with { W = strength });
         }
     }
 
-    /// <summary>Hot at the heart that the eye sees, and the cooler the nearer to the rim.</summary>
-    Vector3 FireAt(ParticleBrush brush, Vector3 place)
+    /// <summary>Fire has its colour here; anything else has one for each face.</summary>
+    int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number)
     {
-        var middle = brush.Particle.Position;
-        float nearness = Vector3.Dot(Maths.Normal(place - middle), Maths.Normal(brush.View.Eye - middle));
-        return brush.Particle.ColorCooled(Cooling * (1 - MathF.Max(0, nearness)));
-    }
-
-    static int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number)
-    {
+        const float Firmness = 1.5f;
         if (number >= 0)
             return number;
 
-        float strength = opacity < 1 ? opacity * Thickness(brush, place) : 1;
-        return number = brush.List.Add(place, Bytes4.FromUnit(new(0, 0, 0, strength)));
-    }
-
-    /// <summary>How thick smoke is there for the eye: nothing at its outline, or it would be a pane of glass.</summary>
-    static float Thickness(ParticleBrush brush, Vector3 place)
-    {
-        const float Firmness = 1.5f;
+        // 1 at the heart that the eye sees, and 0 at the outline, where smoke ends in nothing, or it would be a pane of glass.
         var middle = brush.Particle.Position;
-        return Maths.Clamp01(Firmness * Vector3.Dot(place - middle, Maths.Normal(brush.View.Eye - middle)) / brush.Size);
+        float heart = Maths.Clamp01(Vector3.Dot(place - middle, Maths.Normal(brush.View.Eye - middle)) / brush.Size);
+        var color = Burns(brush) ? brush.Particle.ColorCooled(Cooling * (1 - heart)) : default;
+        float strength = opacity < 1 ? opacity * MathF.Min(1, Firmness * heart) : 1;
+        return number = brush.List.Add(place, Bytes4.FromUnit(new Vector4(color, 1) * strength));
     }
 
     /// <summary>The scene's light at one place, so that a stone that flies looks like a stone that lies.</summary>

@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
 /// <summary>The groups in which particles are drawn, in their order. Flashes and rings so show through smoke.</summary>
-enum ParticleGroup { Solid, Light, Mark, Smoke, Flat }
+enum ParticleGroup { Solid, Light, Mark, Smoke, Fire, Flat }
 
 /// <summary>What a particle looks like: a small faceted body, a folded flat shape, or a light.</summary>
 public abstract class ParticleForm
