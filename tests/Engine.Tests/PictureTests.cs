@@ -86,15 +86,18 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
-    public void AnOutlineRunsRoundABodyUntilItGivesWay()
+    public void AnOutlineRunsRoundABodyAndGivesWayWithIt()
     {
         var camera = new SceneNode("Camera").Add(new Camera { Clear = Clearing.Color, Background = Colors.Blue });
         var body = Block(new(0, 0, 8), new(2), Colors.Green, Shadows.None).Get<MeshRenderer>()!;
         (body.Mesh, body.OutlineColor, body.OutlineWidth) = (Primitives.Cube().PrepareOutline(), Vector3.UnitX, 0.03f);
         int Inked() => window.Photograph().Pixels.Count(pixel => pixel is { X: > 200, Y: < 50 });
 
-        Assert.InRange(Inked(), Size / 2, Size * Size / 10);
-        (camera.Subject, body.GivesWay, body.Mesh.Balls) = (new(0, 0, 12), true, [new(Vector3.Zero, 1, 0)]);
+        int whole = Inked();
+        Assert.InRange(whole, Size / 2, Size * Size / 10);
+        (camera.Subject, body.GivesWay, body.Mesh.Balls) = (new(0, 0, 12), true, [new(new(1.16f, 0, 0), 1, 0)]);
+        Assert.InRange(Inked(), 1, whole - 1);
+        body.Mesh.Balls = [new(Vector3.Zero, 1, 0)];
         Assert.Equal(0, Inked());
     }
 

@@ -12,8 +12,8 @@ static class ItemTemplates
     const float NestReach = 1.1f;
     const float FarCoinDistance = 9;
 
-    /// <summary>What leaps past the lens nearer than this would look larger than the hunter.</summary>
-    const float NearestLoot = 2.5f;
+    /// <summary>What leaps past the lens nearer than this would look as large as the hunter; what lies in view is farther away.</summary>
+    const float NearestLoot = 3;
 
     /// <summary>Lighter loot would be thrown as high as the trees, and rain past the crosshair.</summary>
     const float LootMass = 1.7f;

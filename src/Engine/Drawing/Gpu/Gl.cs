@@ -41,6 +41,9 @@ sealed unsafe class Gl
     Rect? scissor;
     uint program;
 
+    /// <summary>For a window that was just opened: the fences of one that was closed went with it.</summary>
+    public Gl() => fences.Clear();
+
     /// <summary>To be called after the window library drew something itself.</summary>
     public void Forget() => (mode, program) = (null, 0);
 

@@ -27,8 +27,8 @@ sealed class Gpu
         textures.FreeOrphans();
     }
 
-    /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose, and tells whether any of it had to give way.</summary>
-    public bool Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
+    /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
+    public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
         var variant = renderer is SkinnedRenderer { Mesh.BindPoses.Length: > 0 } ? Variant.Skinned : Variant.Plain;
         var pose = PoseOf(renderer, variant);
@@ -36,7 +36,6 @@ sealed class Gpu
         // A shader that may drop pixels is slower, so only what has to give way gets it.
         bool givesWay = renderer.GivesWay && material.Shader.CanDissolve && veil.LiesOver(view, renderer.Bounds, mesh, pose, variant);
         Draw(view, mesh, pose, material, mode, givesWay ? variant | Variant.Dissolving : variant);
-        return givesWay;
     }
 
     public void Draw(View view, Mesh mesh, in Matrix4x4 world, Material material, DrawMode mode) =>

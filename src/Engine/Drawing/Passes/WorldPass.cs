@@ -57,10 +57,8 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         foreach (var solid in some)
         {
             var body = (MeshRenderer)solid.Renderer;
-            bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
-
-            // Through a body that gives way one would see the ink of its far side.
-            if (body.OutlineWidth > 0 && !gaveWay)
+            gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
+            if (body.OutlineWidth > 0)
                 outlined.Add(solid);
             if (gpu.Triangles - flushedAt < TrianglesPerFlush)
                 continue;

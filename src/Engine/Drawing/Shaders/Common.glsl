@@ -68,15 +68,20 @@ uniform vec4 shares[1];
 uniform vec4 shares[8];
 #endif
 
-// What "dissolve" needs of a face: the share that is left of its thing, and the least share.
-vec2 clearingHere()
+// To be called when the corner is in its place. Gives what "dissolve" needs: the share that is left of this thing, and the least share.
+vec2 giveWay()
 {
 #ifdef SKINNED
-    return vec2(shares[0].x, _Veil.x);
+    float share = shares[0].x;
 #else
     int thing = int(data.z);
-    return vec2(shares[thing / 4][thing % 4], _Veil.x);
+    float share = shares[thing / 4][thing % 4];
 #endif
+
+    // What is wholly gone would still cost each of its pixels, and it may be all that the lens sees: so it goes behind the horizon.
+    if (share + _Veil.x == 0.0)
+        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
+    return vec2(share, _Veil.x);
 }
 #endif
 #endif

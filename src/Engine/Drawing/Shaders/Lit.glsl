@@ -121,11 +121,7 @@ void main()
     shadowAndFog = vec4((vec4(world, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
     gl_Position = project(world);
 #ifdef DISSOLVING
-    clearing = clearingHere();
-
-    // What is wholly gone would still cost each of its pixels, and it may be all that the lens sees: so it goes behind the horizon.
-    if (clearing.x + clearing.y == 0.0)
-        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
+    clearing = giveWay();
 #endif
 }
 #endif

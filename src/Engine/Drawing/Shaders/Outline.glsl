@@ -2,6 +2,11 @@
 flat VARYING vec3 ink;
 uniform vec4 _Ink;
 
+// The ink gives way with its body, and drops every pixel that the body does, or that of the far side would show there.
+#ifdef DISSOLVING
+flat VARYING vec2 clearing;
+#endif
+
 #ifdef VERTEX
 void main()
 {
@@ -17,12 +22,18 @@ void main()
     // Set back from the lens, the line keeps out of the body's own creases.
     gl_Position = project(world + outward * width + away / depth * width * 3.0);
     ink = mix(_Ink.rgb, sqrt(fogColor), fogAt(world));
+#ifdef DISSOLVING
+    clearing = giveWay();
+#endif
 }
 #endif
 
 #ifdef FRAGMENT
 void main()
 {
+#ifdef DISSOLVING
+    dissolve(clearing);
+#endif
     pixel = vec4(ink, 1.0);
 }
 #endif
