@@ -12,7 +12,7 @@ try
     var options = new ServerOptions { Database = Environment.GetEnvironmentVariable("ZELKO_DATABASE") }.With(args);
     await using (var server = await ZelkoServer.Start(options, log.Write))
     {
-        Console.WriteLine($"ready {server.Address} rooms {server.RoomPort}");
+        log.Say($"ready {server.Address} rooms {server.RoomPort}");
         log.Write($"takes {server.MostPlayers} players at once");
         await server.WaitForSignal();
     }

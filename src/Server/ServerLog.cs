@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Zelko.Server;
 
 /// <summary>
-/// Writes lines with their times. A thread of its own waits for the terminal, which may be held or slow; the players must not.
+/// Writes what the server has to tell. A thread of its own waits for the terminal, which may be held or slow; the players must not.
 /// </summary>
 sealed class ServerLog : IDisposable
 {
@@ -20,7 +20,10 @@ sealed class ServerLog : IDisposable
     }
 
     /// <summary>While nobody takes the lines, those that find no room are lost.</summary>
-    public void Write(string line) => waiting.TryAdd($"{DateTime.Now:s} {line}");
+    public void Say(string line) => waiting.TryAdd(line);
+
+    /// <summary>The same with the time.</summary>
+    public void Write(string line) => Say($"{DateTime.Now:s} {line}");
 
     public void Dispose()
     {
@@ -31,6 +34,13 @@ sealed class ServerLog : IDisposable
     void WriteAll()
     {
         foreach (string line in waiting.GetConsumingEnumerable())
-            Console.WriteLine(line);
+            try
+            {
+                Console.WriteLine(line);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The owner has logged out, or the log's disk is full: the players play on.
+            }
     }
 }

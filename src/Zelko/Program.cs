@@ -6,13 +6,13 @@ const int BadUsage = 2;
 const int NoResources = 4;
 const int NoSaveFolder = 5;
 
+Log.Written += Log.ToConsole;
 var options = new Options();
 if (options.Read(args) is { } mistake)
     return Refusal.End(mistake, BadUsage);
 if (options.Help)
     return Refusal.EndWith($"Zelko, a dinosaur hunt.\n{Options.Usage}");
 
-Log.Written += Log.ToConsole;
 GameContent.Register();
 DeveloperScenes.Register();
 if (Launch.FindMissingResources() is { } missing)

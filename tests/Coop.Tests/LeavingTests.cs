@@ -24,6 +24,9 @@ public sealed class LeavingTests : CoopTest
             peer.Do(() => VNetManager.GetInstance().LeaveRoom());
     }
 
+    static IEnumerable<kwUILabelDmg> Headlines(Peer peer, string text) => peer.Ask(Scenes.All<kwUILabelDmg>)
+        .Where(headline => headline.InProcess && headline.mLabel.Get<Label>()!.Text == text);
+
     void PlayTo(Moment moment)
     {
         if (moment == Moment.InRoom)
@@ -87,14 +90,27 @@ public sealed class LeavingTests : CoopTest
         AfterFrame = () =>
         {
             foreach (var (peer, headlines) in told)
-                headlines.UnionWith(peer.Ask(Scenes.All<kwUILabelDmg>)
-                    .Where(headline => headline.InProcess && headline.mLabel.Get<Label>()!.Text == "Hunter3 has left the hunt"));
+                headlines.UnionWith(Headlines(peer, "Hunter3 has left the hunt"));
         };
 
         Go(Third, way);
         Play(12);
 
         Assert.All(told.Values, headlines => Assert.Single(headlines));
+    }
+
+    [Fact]
+    public void WhileTheMastersGameStandsStillTheOthersReadForWhomTheyWait()
+    {
+        bool IsWaiting() => Headlines(Second, "Waiting for Hunter1").Any();
+        Hunt();
+        AfterFrame = () => Assert.False(IsWaiting());
+        Play(40);
+        AfterFrame = null;
+
+        Master.IsHung = true;
+
+        PlayUntil(IsWaiting, 8);
     }
 
     [Fact]

@@ -46,6 +46,21 @@ public sealed class ResultTests : CoopTest
     }
 
     [Fact]
+    public void WhoeverDidNoDamageOrWhoseGameStoodStillStandsInEveryResult()
+    {
+        Stand(players: 3);
+        Third.IsHung = true;
+        float stoodStill = 0;
+        AfterFrame = () => Third.IsHung = (stoodStill += SlowFrame) < 10;
+
+        Win(1, 0);
+
+        Assert.Equal([0, 0, 0], Peers.Select(peer => Peers.FindIndex(each => each.Name == Row(peer, 0).m_PlayerName.Text)));
+        Assert.All(Peers, peer => Assert.Equal(3, peer.Net.GetNetUserInfoData().Values.Count(member => member.m_nResultIndex >= 0)));
+        Assert.Equal([1, 0, 0], Peers.Select(peer => peer.Save.MVPCount));
+    }
+
+    [Fact]
     public void AdmiringTheWinnerDoesNotAdmireOneWhoHasLeft()
     {
         Stand(players: 3);

@@ -17,6 +17,7 @@ public class MachineTests : EngineTest
         Settings.Set(MouseLook.SpeedSetting, chosen);
 
         Assert.Equal(degrees ?? usual, MouseLook.DegreesPerCount);
+        Assert.Equal(degrees == null ? 1 : 0, Log.Warnings);
     }
 
     [Fact]

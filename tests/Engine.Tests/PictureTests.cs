@@ -86,15 +86,15 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
-    public void AnOutlineRunsRoundABodyAndIsNeverSeenFromWithinIt()
+    public void AnOutlineRunsRoundABodyUntilItGivesWay()
     {
-        new SceneNode("Camera").Add(new Camera { Clear = Clearing.Color, Background = Colors.Blue });
+        var camera = new SceneNode("Camera").Add(new Camera { Clear = Clearing.Color, Background = Colors.Blue });
         var body = Block(new(0, 0, 8), new(2), Colors.Green, Shadows.None).Get<MeshRenderer>()!;
         (body.Mesh, body.OutlineColor, body.OutlineWidth) = (Primitives.Cube().PrepareOutline(), Vector3.UnitX, 0.03f);
         int Inked() => window.Photograph().Pixels.Count(pixel => pixel is { X: > 200, Y: < 50 });
 
         Assert.InRange(Inked(), Size / 2, Size * Size / 10);
-        body.Node.Position = Vector3.Zero;
+        (camera.Subject, body.GivesWay, body.Mesh.Balls) = (new(0, 0, 12), true, [new(Vector3.Zero, 1, 0)]);
         Assert.Equal(0, Inked());
     }
 

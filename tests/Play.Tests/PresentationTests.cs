@@ -87,7 +87,7 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
-    public void WhenTheBossFallsItsEscortLeavesTheWinnerToTheLoot()
+    public void WhenTheBossFallsNobodyHidesItAndItsEscortLeavesTheWinnerToTheLoot()
     {
         Enter(BossLevel);
         var boss = FirstMonster();
@@ -97,11 +97,16 @@ public sealed class PresentationTests : PlayTest
         Battle.FinishGame(true, boss.UID);
 
         var (life, stand) = (User.CurHP, User.Pos);
+        float Opacity() => User.m_ModelRenderer[0].Material.Color.W;
+        StepSeconds(2);
+        Assert.Equal((kGameStatus.GameOver_Process, 0), (Battle.GameStatus, Opacity()));
+
         PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_ShowTime, 10);
         Assert.Equal(0, Battle.GetMobAliveCount());
 
         PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 11);
         Assert.True(User.CurHP >= life && User.FlatDistanceTo(stand) < 0.1f);
+        Assert.Equal(1, Opacity());
     }
 
     [Fact]

@@ -77,6 +77,15 @@ public class TourTests : PlayTest
         PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 10);
         Assert.Equal((true, reason), (Notice.m_bShow, Notice.m_Reason.Text));
 
+        StepSeconds(1);
+        Input.Feed.Tap(Key.Enter);
+        StepSeconds(0.5f);
+        Assert.True(Notice.m_bShow);
+        StepSeconds(1);
+        Input.Feed.Tap(Key.Enter);
+        StepSeconds(0.5f);
+        Assert.False(Notice.m_bShow);
+
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
         Assert.Equal((false, weapon, User.MaxHP), (Notice.m_bShow, User.CurWeaponIndex, User.CurHP));
         Assert.True(Vector3.Distance(start, User.Pos) < 0.5f && Maths.DeltaAngle(yaw, User.GetYaw()) == 0);

@@ -43,6 +43,7 @@ public class CommandLineTests : ProgramTest
         var (exitCode, said) = Run("");
 
         Assert.Contains("package", Assert.Single(said));
+        Assert.Contains("package", File.ReadAllText(Path.Combine(SaveFolder, "log.txt")));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
     }
 

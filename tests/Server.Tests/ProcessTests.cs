@@ -87,8 +87,9 @@ public class ProcessTests : ServerTest
         UnixFileMode[] modes = [File.GetUnixFileMode(options.Data), .. Directory.GetFiles(options.Data).Select(File.GetUnixFileMode)];
         await StopAll();
 
-        // An earlier server left it open to all.
+        // An earlier server left it open to all, and a copy beside it is gone.
         File.SetUnixFileMode(file, modes[1] | UnixFileMode.OtherRead);
+        File.CreateSymbolicLink(file + "-old", "/nowhere");
         await Start(options);
 
         Assert.All([.. modes, File.GetUnixFileMode(file)], mode => Assert.Equal(UnixFileMode.None, mode & ~Owners));
@@ -121,6 +122,44 @@ public class ProcessTests : ServerTest
 
         var loaded = await new Caller((await Start(options)).Address, 'a').Load("ana");
         Assert.Contains((string?)loaded["profile"]!["data"], new[] { SaveNumber(confirmed), SaveNumber(confirmed + 1) });
+    }
+
+    [Fact]
+    public async Task AServerWhoseLogHasNoRoomPlaysOnAndAClosedTerminalEndsItWithOneWholeFile()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        // Nobody can read the port that it would choose. The system gives out none of these by itself.
+        int port = Random.Shared.Next(10_000, 30_000);
+        using var process = Process.Start("bash",
+            ["-c", $"exec dotnet '{typeof(ZelkoServer).Assembly.Location}' --listen 127.0.0.1 --port {port} --data '{Data}' > /dev/full"]);
+        try
+        {
+            var ana = new Caller($"http://127.0.0.1:{port}", 'a');
+            for (var began = Stopwatch.StartNew(); ; await Task.Delay(50))
+                try
+                {
+                    await ana.Enter("ana");
+                    break;
+                }
+                catch (HttpRequestException) when (began.Elapsed < Patience && !process.HasExited)
+                {
+                }
+            await ana.Ask("logAllInfo", new { note = "for the log" });
+            Assert.Equal("0", await ana.Save("ana", (await ana.Load("ana"))["rand"], "AAAA"));
+
+            // A closed terminal says so more than once.
+            Process.Start("bash", ["-c", $"while kill -HUP {process.Id}; do sleep 0.01; done 2> /dev/null"]);
+            await process.WaitForExitAsync().WaitAsync(Patience);
+        }
+        finally
+        {
+            process.Kill();
+        }
+
+        Assert.Equal(Path.Combine(Data, "zelko.db"), Assert.Single(Directory.GetFiles(Data)));
+        Assert.Equal("AAAA", (string?)(await new Caller((await Start()).Address, 'a').Load("ana"))["profile"]!["data"]);
     }
 
     [Fact]

@@ -34,12 +34,13 @@ public class WebTests : ServerTest
     [Fact]
     public async Task TheOwnersFilesAreServedAndTheRealmStays()
     {
-        const string OwnTitles = "<own><title id=\"1\" /></own>";
+        const string OwnTitles = "<?xml version=\"1.0\" encoding=\"iso-8859-1\"?><own><title id=\"1\" name=\"Jäger\" /></own>";
         var before = await Document(await Start(), ServerFiles.Configuration);
         await StopAll();
         File.WriteAllText(
             Path.Combine(Data, "config.xml"), "<c><gift><node weaponid='7'/></gift><gameserverlist><node/></gameserverlist></c>");
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, "title.xml"), OwnTitles);
+        string titles = Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, "title.xml");
+        File.WriteAllText(titles, OwnTitles, Encoding.Latin1);
         var server = await Start(Options.With(["--rooms", "one:1,[::1]:2"]));
 
         var after = await Document(server, ServerFiles.Configuration);

@@ -54,6 +54,7 @@ public static class Bestiary
         .. Kinds,
         .. Kinds.Where(kind => kind.IsBoss).Select(kind => Crowned(kind, "elder", ElderCoat.Aged)),
         Crowned(Kinds.First(kind => kind.Name == "model_tyrannosaurus_boss"), "first", _ => ElderCoat.Bleached),
+        Crowned(Kinds.First(kind => kind.Name == "model_pterodactyl_boss"), "keeper", _ => ElderCoat.Bleached),
     ];
 
     public static Creature? Named(string name) => All.FirstOrDefault(creature => creature.Name == name);

@@ -12,6 +12,9 @@ static class ItemTemplates
     const float NestReach = 1.1f;
     const float FarCoinDistance = 9;
 
+    /// <summary>What leaps past the lens nearer than this would look larger than the hunter.</summary>
+    const float NearestLoot = 2.5f;
+
     /// <summary>Lighter loot would be thrown as high as the trees, and rain past the crosshair.</summary>
     const float LootMass = 1.7f;
 
@@ -81,6 +84,7 @@ static class ItemTemplates
         loot.Get<Body>()!.Mass = LootMass;
         var model = loot.GetBelow<MeshRenderer>()!;
         (model.GivesWay, model.SharedMaterial![Shaders.VeilName]) = (true, Shaders.ThinVeil);
+        model.MinDistance = NearestLoot;
         var turns = ClipTrack.Keys(8, cycle => Maths.Euler(0, 360 * cycle, 0));
         var spin = new Clip("spin", 1.6f, new ClipTrack("", Rotations: turns)) { Wrap = WrapMode.Loop };
         loot.Find("Entity")!.Add(new Animation { PlaysByItself = true }).Add(spin);

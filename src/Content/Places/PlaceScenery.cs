@@ -41,8 +41,9 @@ public static class PlaceScenery
         air.Add(place.MakeAtmosphere());
         place.FillAir(air);
         var halos = new SceneNode("Halos", root);
-        foreach (var (position, paint, _, _) in place.Lanterns.Select(lantern => lantern.LightIn(place)))
-            new SceneNode("Halo", halos) { Position = position }.Add(new Particles { Effect = EffectBook.Halo(paint), Size = 1.3f });
+        foreach (var lantern in place.Lanterns)
+            new SceneNode("Halo", halos) { Position = lantern.GlassIn(place) }
+                .Add(new Particles { Effect = EffectBook.Halo(Camp.Windowlight), Size = 1.3f });
         root.Add(new Lamplight
         {
             Halos = halos,

@@ -31,7 +31,9 @@ static unsafe class GraphicsDriver
             return "OpenGL is missing: install the packages libgl1 and libgl1-mesa-dri";
 
         // The connection stays open: a virtual screen starts over when its last client leaves, and then refuses the window.
-        return XOpenDisplay(0) == 0 ? "there is no display: start on a desktop, or under xvfb-run from the package xvfb" : null;
+        return XOpenDisplay(0) == 0
+            ? "there is no X11 display: start on a desktop (under Wayland with the package xwayland), or under xvfb-run from the package xvfb"
+            : null;
     }
 
     /// <summary>Needs an open window.</summary>

@@ -30,8 +30,7 @@ public static class MouseLook
     static State Own => Single<State>.Instance;
 
     /// <summary>The degrees that the view turns for each count of the mouse.</summary>
-    public static float DegreesPerCount => Own.DegreesPerCount ??=
-        Settings.Float(SpeedSetting) is >= LeastDegreesPerCount and <= MostDegreesPerCount and var chosen ? chosen : UsualDegreesPerCount;
+    public static float DegreesPerCount => Own.DegreesPerCount ??= ReadSpeed();
 
     public static bool Held => Own.Offered && (Own.Captured || Input.Held(Key.MouseRight));
 
@@ -51,6 +50,16 @@ public static class MouseLook
         // Escape lets go of the mouse, unless it has just closed a menu.
         if (Input.Down(Key.Escape))
             Own.Captured = !Own.WasOffered;
+    }
+
+    static float ReadSpeed()
+    {
+        if (Settings.Float(SpeedSetting) is >= LeastDegreesPerCount and <= MostDegreesPerCount and var chosen)
+            return chosen;
+
+        if (Settings.Has(SpeedSetting))
+            Log.Warning($"the setting \"{SpeedSetting}\" is no number such as 0.08, and does not count: {Settings.Text(SpeedSetting)}");
+        return UsualDegreesPerCount;
     }
 
     internal static void Release() => Own.Captured = false;

@@ -11,22 +11,22 @@ public static class Refusal
     /// <summary>Answers with the exit code, for the caller to end with.</summary>
     public static int End(string reason, int exitCode)
     {
-        Say(reason, Console.Error, ErrorIcon);
+        Log.Error(reason);
+        ShowBox(reason, ErrorIcon);
         return exitCode;
     }
 
     /// <summary>The player asked for a text instead of the game.</summary>
     public static int EndWith(string answer)
     {
-        Say(answer, Console.Out, InformationIcon);
+        Console.WriteLine(answer);
+        ShowBox(answer, InformationIcon);
         return 0;
     }
 
-    static void Say(string text, TextWriter console, uint icon)
+    /// <summary>The published Windows program has no console.</summary>
+    static void ShowBox(string text, uint icon)
     {
-        console.WriteLine(text);
-
-        // The published Windows program has no console.
         if (OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null)
             _ = MessageBoxW(0, text, AppDomain.CurrentDomain.FriendlyName, icon);
     }

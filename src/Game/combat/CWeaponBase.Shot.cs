@@ -47,7 +47,7 @@ public partial class CWeaponBase
 
     protected static void NoteShot(CCharPlayer hunter)
     {
-        hunter.m_fShotTime = Clock.Real;
+        hunter.m_fTriggerTime = Clock.Real;
         if (Scene.IsMyself(hunter))
             m_GameUI?.ExpandAimCross();
     }

@@ -22,7 +22,8 @@ public sealed class CWeaponSpawnWithHead : CWeaponSpawn
 
     protected override void OnUpdate(CCharPlayer hunter, float deltaTime)
     {
-        if (IsCompeleted())
+        // A pull that waits for the end of a blow has taken the projectile already.
+        if (IsCompeleted() && hunter.IsCanAttack())
             ShowHead(true);
         base.OnUpdate(hunter, deltaTime);
     }

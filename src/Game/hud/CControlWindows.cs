@@ -33,10 +33,11 @@ public class CControlWindows : CControlBase
             scene.RestartGame();
         if (Input.Down(GoOnKey) && !scene.SkipWait() && m_GameUI is { IsMenuOpen: false })
             GoOn(scene);
-        // Also in the short waits, so that the cursor does not flash up in them.
+        // Also in the second before play, or a press would go to the button under the unseen pointer.
         if (IsAtHand)
             MouseLook.Offer();
-        Remember(m_Cast, Input.Down(SkillKey));
+        Input.CursorLocked = MouseLook.Held;
+        NotePresses(Input.Held(SkillKey));
         if (m_User is not { Alive: true } user || !IsInPlay(scene))
             return;
 
@@ -84,7 +85,6 @@ public class CControlWindows : CControlBase
 
     void Look(iGameSceneBase scene, CCharUser user, float deltaTime)
     {
-        Input.CursorLocked = MouseLook.Held;
         bool isFiring = user.m_curWeapon?.IsFire() == true;
         if (!MouseLook.Held)
         {

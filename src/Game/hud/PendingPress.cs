@@ -1,13 +1,24 @@
 namespace Zelko;
 
 /// <summary>A press that still wants its answer: one that comes a little too early counts once, soon after, then no more.</summary>
-public sealed class PendingPress(float memory)
+public sealed class PendingPress
 {
-    // Real time: what was pressed before a pause is old when the pause is over.
-    float madeAt = float.MinValue;
+    const float Patience = 0.7f;
 
-    public void Make() => madeAt = Clock.Real;
+    float madeAt = float.MinValue;
+    float age;
+    bool isNoted;
+
+    /// <summary>Follows a finger or key. One that went down in a film, or while the hunt loaded, counts from when it is heeded.</summary>
+    public void Follow(bool isDown, bool isHeeded)
+    {
+        if (isDown && isHeeded && !isNoted)
+            (madeAt, age) = (Clock.Real, 0);
+        isNoted = isDown && (isNoted || isHeeded);
+    }
+
+    public void GrowOld() => age += Clock.RealDelta;
 
     /// <param name="answeredAt">When the hunter last did what the press asks for.</param>
-    public bool IsOwed(float answeredAt) => answeredAt < madeAt && Clock.Real < madeAt + memory;
+    public bool IsOwed(float answeredAt) => answeredAt < madeAt && age < Patience;
 }

@@ -10,8 +10,12 @@ public sealed partial class CGameNetManager
     /// <summary>The master waits no longer than this for the others to load the battle.</summary>
     const float LongestLoad = 60;
 
+    /// <summary>A master repeats the place of every monster each second, so after this its game stands still, and they with it.</summary>
+    const float LongestSilence = 5;
+
     float m_fLoadWait;
     float m_fNextStart;
+    float m_fSilence;
 
     /// <summary>Whether the co-op battle has started, which it does once every member has loaded it.</summary>
     public bool IsGaming { get; set; }
@@ -31,9 +35,26 @@ public sealed partial class CGameNetManager
     void StepBattle(float deltaTime)
     {
         if (IsGaming)
+        {
             CountRevivesDown(deltaTime);
+            CountSilence(deltaTime);
+        }
         else if (GetNetUserInfo() is { m_bLoaded: true })
             AwaitStart();
+    }
+
+    public void OnMasterHeard() => m_fSilence = 0;
+
+    void CountSilence(float deltaTime)
+    {
+        m_fSilence += deltaTime;
+        if (m_fSilence < LongestSilence)
+            return;
+
+        m_fSilence = 0;
+        if (GetNetUserInfo(m_curRoom!.RoomMasterID) is { } master && !IsMe(master.m_nId)
+            && App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetMobAliveCount() > 0)
+            scene.GetGameUI()?.ShowTip($"Waiting for {master.m_sName}");
     }
 
     void AwaitStart()

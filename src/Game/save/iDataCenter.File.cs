@@ -108,7 +108,8 @@ public partial class iDataCenter
             return;
         }
 
-        if (Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(WriteFile), BuildSettings.SaveKey)) || m_bFailureTold)
+        IsStepUnsaved = !Utils.FileSaveString(FileName, XXTEAUtils.Encrypt(XmlText.Of(WriteStep), BuildSettings.SaveKey));
+        if (!IsStepUnsaved || m_bFailureTold)
             return;
 
         m_bFailureTold = true;
@@ -141,6 +142,7 @@ public partial class iDataCenter
         new iDataCenter().ReadDocument(document);
         ReadDocument(document);
         FitToTables();
+        m_sCounted = Progress;
         m_bLoaded = true;
     }
 
@@ -156,7 +158,7 @@ public partial class iDataCenter
     public string Pack()
     {
         string pack = "";
-        MyUtils.ZipString(XmlText.Of(SaveData), ref pack);
+        MyUtils.ZipString(XmlText.Of(WriteStep), ref pack);
         return pack;
     }
 

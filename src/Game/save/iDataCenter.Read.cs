@@ -21,10 +21,9 @@ public partial class iDataCenter
         ReadKills(root);
         ReadLoginTime(root);
         m_ltDailyTask.AddRange(root.Ints("dailytask"));
-        root.Read(PriorityField, ref m_nPriority);
-        ReadLineage(root);
         foreach (var section in root.Rows())
             ReaderOf(section.Name)?.Invoke(section);
+        ReadHistory(root);
     }
 
     void ReadKills(XmlRow root)

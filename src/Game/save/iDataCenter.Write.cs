@@ -77,7 +77,7 @@ public partial class iDataCenter
         var root = new XElement(RootElement, Attribute("version", m_sSaveVersion), Attribute("gameversion", iMacroDefine.sGameVersion));
         ExchangePlayer(new AttributeWriter(root));
         ExchangeCard(new AttributeWriter(root));
-        root.Add(WriteCompoundAttributes(), WritePassedLevels(), WriteGear(), WriteMaterials(), WriteSigns(), WriteLogins());
+        root.Add(WriteCompoundAttributes(), WritePassedLevels(), WriteGear(), WriteMaterials(), WriteSigns());
         root.Add(WriteCollections().Where(collection => collection.HasElements || collection.HasAttributes));
         doc.Add(root);
     }
@@ -93,7 +93,8 @@ public partial class iDataCenter
             Attribute("worldmonsterkill", Pairs(m_dictWorldMonsterKill)),
             Attribute("lastlogintime", login.Year, login.Month, login.Day, login.Hour, login.Minute, login.Second),
             Attribute<int>("dailytask", m_ltDailyTask),
-            m_nPriority == 0 ? null : Attribute(PriorityField, m_nPriority),
+            IsPutBack ? Attribute(PriorityField, SetAside) : null,
+            Attribute(HistoryField, History),
         ];
     }
 

@@ -46,21 +46,22 @@ public partial class iDataCenter
         ClearSigns();
         ClearDaily();
         ClearSocial();
-        m_dictServerState.Clear();
-        m_ltLoginState = null;
+        ClearHistory();
         m_ltSubstitute.Clear();
-        m_nPriority = 0;
     }
 
     /// <summary>Starts over with the first hunter and the first weapons.</summary>
     public void CreateNewPlayer()
     {
         Clear();
-        m_ltLoginState = [];
         m_bFirstTimePlay = true;
         m_nTutorialVillageState = VillageTutorialNotBegun;
         SetCharacter(FirstHunter, 1, 0);
         GiveFirstWeapons();
+
+        // Every save goes on from one that nobody has played.
+        SetLatest(m_sRun, 0);
+        m_sCounted = Progress;
     }
 
     void GiveFirstWeapons()

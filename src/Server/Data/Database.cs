@@ -73,8 +73,7 @@ public sealed class Database : IAsyncDisposable
 
         // SQLite gives the same mode to its log. An earlier server may have left both, and its owner copies, open to all.
         foreach (string part in Directory.GetFiles(folder, FileName + "*"))
-            if ((File.GetUnixFileMode(part) & ~ReadAndWrite) != 0)
-                TakeFromOthers(part, ReadAndWrite);
+            TakeFromOthers(part, ReadAndWrite);
     }
 
     [UnsupportedOSPlatform("windows")]
@@ -82,11 +81,12 @@ public sealed class Database : IAsyncDisposable
     {
         try
         {
-            File.SetUnixFileMode(file, mode);
+            if ((File.GetUnixFileMode(file) & ~mode) != 0)
+                File.SetUnixFileMode(file, mode);
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another user's file, or a disk that knows no modes: whoever chose that can still run a server on it.
+            // Another user's file, a disk that knows no modes, or a link that leads nowhere: a server can run all the same.
         }
     }
 

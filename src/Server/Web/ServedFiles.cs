@@ -38,8 +38,8 @@ sealed class ServedFiles
     {
         try
         {
-            using var text = File.OpenText(file);
-            return XElement.Load(text, LoadOptions.SetLineInfo);
+            using var bytes = File.OpenRead(file);
+            return XElement.Load(bytes, LoadOptions.SetLineInfo);
         }
         catch (XmlException error)
         {

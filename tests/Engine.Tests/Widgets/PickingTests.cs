@@ -59,6 +59,22 @@ public class PickingTests : EngineTest
     }
 
     [Fact]
+    public void AFingerThatWasThereFirstHoldsAWheelButPressesNoButton()
+    {
+        button.Node.Active = screen.Node.Active = false;
+        Mouse(100, down: true);
+        button.Node.Active = true;
+        Mouse(100, down: true);
+        Assert.Empty(button.Heard);
+
+        var wheel = Box(new(100, 0, -1), new HitBox { Size = new(40), TakesHeldFinger = true });
+        Mouse(100, down: true);
+        Mouse(100, down: false);
+        Assert.Equal(["press", "release", "click"], wheel.Heard);
+        Assert.Empty(button.Heard);
+    }
+
+    [Fact]
     public void TheLookIsTakenByAClickIntoTheGameAndGivenUpForMenusAndEscape()
     {
         Mouse(100, down: true, offerLook: true);

@@ -122,6 +122,18 @@ public class DisplayTests : HudTest
         Assert.False(bar.Active);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(-2, false)]
+    public void OnlyAMonsterBeforeTheHunterShowsItsBar(float ahead, bool isShown)
+    {
+        Hunt();
+        var monster = Spawn(User.Pos + User.Dir2D * ahead);
+        monster.AddHP(-1);
+        Step(2);
+        Assert.Equal(isShown, monster.m_LifeBar!.Node.Active);
+    }
+
     [Fact]
     public void ThePortraitTrailsALossAndIsRightAfterChangesWhileHidden()
     {

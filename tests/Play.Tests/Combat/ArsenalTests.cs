@@ -75,6 +75,11 @@ public sealed class ArsenalTests : DuelTest
 
         StepSeconds(row.fShootSpeed + 0.1f);
         Assert.True(Shows(head));
+
+        User.OnHit(-1);
+        Trigger(true);
+        Step(2);
+        Assert.False(Shows(head));
     }
 
     [Fact]

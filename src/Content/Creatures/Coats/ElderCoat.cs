@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>A boss that has outlived its kin, with a crown of gold and two rows of it along the flanks.</summary>
 public sealed class ElderCoat(Coloring coloring) : Coat(coloring with { Rim = 0xffc830, Armour = 0xffd860 })
 {
-    /// <summary>The last hunt's, so old that it has gone white.</summary>
+    /// <summary>The last hunt's two, so old that they have gone white.</summary>
     public static readonly Coloring Bleached = new(0x8c8290, 0xe8e0d4, 0xfff6e4, 0x2c2030, 0xf0b028, Paint.Glow(0xff4020));
 
     static readonly Paint Gold = Paint.Gloss(0xf0a820), Gleam = Paint.Glow(0xffd040);
@@ -18,14 +18,9 @@ public sealed class ElderCoat(Coloring coloring) : Coat(coloring with { Rim = 0x
         AddCrown(body, model);
     }
 
-    /// <summary>Violet with age, through which the colours of its youth still show.</summary>
-    public static Coloring Aged(Coloring kin)
-    {
-        const float Youth = 0.35f;
-        Paint Violet(int hex, Paint young) => Paint.Matte(hex).Mix(young, Youth);
-
-        return new(Violet(0x221448, kin.Back), Violet(0x553a9c, kin.Side), 0xd8c8a8, 0x120a28, 0xf0b028, Paint.Glow(0x70f4ff));
-    }
+    /// <summary>The colours of its kin, darkened with age, and gold in place of what was bright.</summary>
+    public static Coloring Aged(Coloring kin) =>
+        kin with { Back = kin.Back * 0.6f, Side = kin.Side * 0.72f, Stripe = kin.Stripe * 0.7f, Accent = 0xf0b028 };
 
     static void AddCrown(Anatomy body, Sculpture model)
     {

@@ -77,6 +77,26 @@ public static class CommonMoves
         Frill .15:1o .5:1 1.2:0
         """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.95f)] };
 
+    /// <summary>A giant staggers aside, comes down like a tree, and bounces once.</summary>
+    public static readonly Move GiantDeath = new(1.45f, """
+        Pitch .12:-.14o .40:.04 .70:.10 1.04:0
+        Yaw .14:.16o .42:.10 1.0:.06
+        Roll .18:-.26o .32:-.20 .56:.10i .74:.46l .90:.96l 1.04:1.58l 1.15:1.30o 1.27:1.50i
+        X .18:.20o .32:.18 .56:.06i .74:-.08l 1.04:-.42l
+        Z .16:-.10o .45:-.04
+        Y .40:-.04 .60:-.10 .80:-.08 1.04:0 1.15:.15o 1.27:0i
+        Lie .36:0 .56:.12i .74:.36l .90:.66l 1.04:1l
+        NeckPitch .14:-.40o .42:-.10 .80:-.35 1.06:.10i 1.17:-.25o 1.29:-.05i
+        NeckYaw .16:.35o .42:.1 .80:.45 1.08:-.12i 1.2:0
+        Jaw .14:.75o .50:.35 .90:.6 1.10:.2 1.45:.28
+        HindStep .06:0 .26:.14
+        HindLift .06:0 .18:.24 .32:0
+        TailPitch .3:.3 .85:.55 1.14:0i 1.22:.14o 1.32:0i
+        TailYaw .2:-.3 .8:.5 1.1:0
+        Frill .15:1o .5:1 1.2:0
+        Arms .15:-.6o .6:-.2 1.0:-.5 1.2:0
+        """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(1.04f)] };
+
     /// <summary>Blown off its feet. The game slides the body back for as long as this lasts, so it ends as the skid does.</summary>
     public static readonly Move ThrownDeath = new(0.9f, """
         Pitch .08:-.30o .26:-.75 .60:-.20i .70:-.06o .85:0

@@ -80,7 +80,7 @@ public static class Repertoires
         ["attack01"] = BipedMoves.HeadSlam.Showing<iHeadHitGround>(PrefabPath.headhitground),
         ["attack02"] = Whirl.With(Cue.Effect<iSlashTail>(0.6f, PrefabPath.slash_tail)),
         ["attack03"] = BipedMoves.JawThrow,
-        ["death"] = Death,
+        ["death"] = GiantDeath,
     };
 
     public static Repertoire Ridgeback() => new()
@@ -99,7 +99,7 @@ public static class Repertoires
         ["Attack03_1"] = BipedMoves.Ready,
         ["Attack03"] = BipedMoves.Rush.At(Charge),
         ["Attack03_3"] = Brake,
-        ["Death01"] = Death,
+        ["Death01"] = GiantDeath,
     };
 
     public static Repertoire FurnaceBack() => new()
@@ -122,7 +122,7 @@ public static class Repertoires
         ["Attack03_03"] = Brake,
         ["Breath01"] = QuadrupedMoves.Inhale,
         ["Breath02"] = QuadrupedMoves.BreatheFire,
-        ["Death01"] = Death,
+        ["Death01"] = GiantDeath,
     };
 
     public static Repertoire Flyer() => new()
@@ -158,7 +158,7 @@ public static class Repertoires
         ["Ground_Attack04_02"] = WingedMoves.Scuttle.At(Charge),
         ["Ground_Attack04_03"] = Brake,
         ["Ground_Take_off"] = WingedMoves.TakeOff.Showing<iPterodactylBossAttack02>(PrefabPath.pterodactylboos_attck02),
-        ["Ground_Die"] = Death,
+        ["Ground_Die"] = GiantDeath,
         ["Sky_Idle"] = WingedMoves.Hover,
         ["Sky_Fly"] = WingedMoves.Fly,
         ["Sky_Roar"] = WingedMoves.Scream,

@@ -117,12 +117,13 @@ public static class WingedMoves
     /// <summary>The fall of one with legs, which ends on its side.</summary>
     public static readonly Move Crash = new(1.5f, """
         Pitch .15:-.6o .60:.4 .95:0
-        Roll .15:-.3o .95:1.50i 1.06:1.42o 1.18:1.50i
-        Lie .35:0 .95:1i
+        Roll .15:-.3o .40:.05 .65:.50i .82:1.05l .95:1.56l 1.06:1.30o 1.18:1.50i
+        Y .95:0 1.06:.15o 1.18:0i
+        Lie .35:0 .65:.36i .82:.70l .95:1l
         Still .1:1
         Wings .15:.7 .35:-.4 .55:.5 .90:0
         Jaw .1:.7 1.4:.22
-        NeckPitch .15:-.5 .95:0
+        NeckPitch .15:-.5 .97:.1 1.08:-.25o 1.20:0i
         """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.95f)] };
 
     public static readonly Move TakeOff = new(1.3f, """

@@ -85,7 +85,7 @@ static class EffectTable
         [hit_staff_flash] = Smash.In(Thunder) + Lightning.In(Thunder, 1.5f),
         [hit_weapon030] = Smash.In(Storm) + Lightning.In(Storm, 1.5f),
         [hit_rocket_001] = Explosion.In(Fire),
-        [hit_rocket_002] = Explosion.In(Nova) + Lightning.In(Nova, 3),
+        [hit_rocket_002] = Explosion.In(Nova) + Lightning.In(Nova, 2),
         [hit_weapon031] = Explosion.In(Nova, 0.5f),
         [hit_blood] = Blood.In(Palette.OfBody, 1.25f),
         [hit_blood_big] = MuchBlood.In(Palette.OfBody, 1.25f),
@@ -136,7 +136,7 @@ static class EffectTable
         [venom_green_fire] = Spit.In(GreenVenom),
         [dilophosaurus_pee] = Drip.In(YellowVenom),
         [sigh] = Breath.In(Snow, 1.6f),
-        [boomwormboom] = Explosion.In(Goo) + Splash.In(Goo, 1.8f),
+        [boomwormboom] = Explosion.In(Goo) + Splash.In(Goo, 1.2f),
 
         [walk_dust] = Step.In(Earth, 1.7f),
         [snow_monster_step] = Step.In(Snow, 1.7f) + Flakes.In(Snow, 1.5f) + Footprint.In(TroddenSnow, 2),

@@ -75,22 +75,22 @@ static class ImpactLayers
             .Outward(3, 5).Upward(1.5).Gravity(12).Bouncing(),
     ];
 
+    /// <summary>A flash, a ball that glows from its heart, and smoke that takes over from its rim and soon shows again who bites.</summary>
     public static readonly ParticleLayer[] Explosion =
     [
-        One(Star(9)).Life(0.11).Size(0.9, 1.9, 0.9).In(Core, Light, Main).Above(0.5),
-        One(Glow).Life(0.15).Size(2.3).In(Light).Glowing(0.6).Above(0.5),
-        One(Lamp).Life(0.55).Size(7.5).In(Main).Strength(0.75),
-        One(Hoop(0.32)).After(0.02).Life(0.38).Size(0.6, 3.6, 3.9, peakAt: 0.92).In(Core, Light, Smoke).Opacity(0.95).OnGround(),
-        Burst(7, Puff).After(0, 0.03).Life(0.24, 0.36).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main).Lit(0.05).Opacity(1)
-            .OnRing(0.5).Above(0.4).Evenly().Spreading(5, 7).Upward(1, 2.5).Drag(3.2),
-        Burst(5, Puff).After(0.02, 0.06).Life(0.26, 0.38).Size(0.4, 0.75, peakAt: 0.35).In(Core, Light, Main).Lit(0.05).Opacity(1)
-            .InBall(0.4).Above(0.6).Upward(4, 7, cone: 0.5).Drag(3),
-        Burst(8, Tongue).Life(0.22, 0.38).Size(0.3, 0.8, peakAt: 0.35).Stretch(1.6).In(Core, Light, Main, Deep).Unlit().Aimed()
-            .InBall(0.6).Above(0.4).Outward(7, 12).Upward(1, 3).Drag(3),
-        Burst(5, Puff).After(0.22, 0.38).Life(0.6, 1).Size(0.3, 0.7, peakAt: 0.4).In(Smoke, Smoke, Soot).Lit(0.9).Opacity(0.35)
-            .InBall(0.9).Above(1).Outward(1, 2).Upward(2, 3.4).Gravity(-0.6).Drag(1.6),
-        Burst(9, Stone).Life(0.9, 1.3).Size(0.16, 0.16).In(Soot, Deep).Spin(11).Upward(6, 11, cone: 0.75).Gravity(14).Bouncing(),
-        Burst(9, Streak).Life(0.25, 0.4).Size(0.11).Stretch(7).In(Core, Light, Main).Outward(10, 17).Gravity(8),
+        One(Star(9)).Life(0.05).Size(0.9, 1.3, 1.1).In(Core, Core, Light).Above(0.5),
+        One(Glow).Life(0.24).Size(2.2, 2, 1.2).In(Light).Glowing(0.8).Above(0.5),
+        One(Lamp).Life(0.35).Size(6).In(Main).Strength(0.75),
+        One(Hoop(0.32)).After(0.02).Life(0.26).Size(0.6, 3, 3.2, peakAt: 0.92).In(Core, Light, Smoke).Opacity(0.5).OnGround(),
+        One(Billow).After(0.02).Life(0.24).Size(0.6, 1.35, 1.6, peakAt: 0.35).Exact()
+            .In(Core, Core, Light, Light, Main, Deep, Soot).Unlit().Opacity(0.95).Above(0.5).Upward(1),
+        Burst(5, Billow).After(0.02, 0.04).Life(0.18, 0.28).Size(0.3, 0.75, 0.95, peakAt: 0.35)
+            .In(Core, Light, Light, Main, Deep, Soot).Unlit().Opacity(0.9)
+            .OnRing(0.6).Above(0.5).Evenly().Spreading(3, 5).Upward(1, 6).Drag(4),
+        Burst(4, Puff).After(0.12, 0.18).Life(0.3, 0.4).Size(0.3, 0.5, 0.7).In(Smoke, Soot).Lit(0.9).Opacity(0.3)
+            .OnRing(0.6).Above(1.4).Evenly().Spreading(1).Upward(2, 3.5).Drag(2),
+        Burst(6, Stone).Life(0.9, 1.3).Size(0.14, 0.14).In(Soot, Deep).Spin(11).Upward(6, 11, cone: 0.75).Gravity(14).Bouncing(),
+        Burst(9, Streak).Life(0.2, 0.35).Size(0.1).Stretch(7).In(Core, Light, Main).Outward(10, 17).Gravity(8),
         One(Scorch).Life(4).Size(1.3, 1.45, 1.3, peakAt: 0.03).In(Soil).Opacity(0.5).OnGround(),
     ];
 
@@ -107,7 +107,7 @@ static class ImpactLayers
         One(Star(7)).Life(0.1).Size(0.15, 0.55, 0.15).In(Core, Light, Main),
         Burst(12, Drop).Life(0.4, 0.65).Size(0.08, 0.19, 0.03, peakAt: 0.15).In(Light, Main, Main, Deep).Lit(0.25).Aimed()
             .Upward(3, 6, cone: 1).Gravity(12).EndingOnGround(),
-        Burst(4, Puff).Life(0.3, 0.5).Size(0.1, 0.3).In(Light, Main, Deep).Lit(0.3).Upward(0.8, 1.8, cone: 1.2).Drag(2),
+        Burst(2, Billow).Life(0.2, 0.3).Size(0.1, 0.3, 0.45).In(Core, Core, Light, Light, Main).Unlit().InBall(0.15).Outward(1, 2).Drag(2),
         One(Lamp).Life(0.16).Size(2.4).In(Main).Strength(0.28),
     ];
 

@@ -56,7 +56,7 @@ static class LayerWords
 
         public ParticleLayer Size(double size) => layer.Size(size, size, size);
 
-        /// <summary>Without an end it shrinks to nothing.</summary>
+        /// <summary>Without an end it shrinks to nothing; smoke that has one thins out instead.</summary>
         public ParticleLayer Size(double start, double peak, double end = 0, double peakAt = 0.3) =>
             layer with { Size = new((float)start, (float)peak, (float)end, (float)peakAt) };
 

@@ -4,9 +4,10 @@ namespace Zelko.Content.EffectLayers;
 static class ParticleBodies
 {
     const float StandInPixels = 13;
+    const float PixelsForDetail = 42;
 
     static readonly Paint White = 0xffffff;
-    static readonly Mesh RoundBall = Shape(ball => Icosahedron(ball, unevenness: 0.08f));
+    static readonly Mesh RoundBall = Shape(ball => RoughBall(ball, Primitives.Icosahedron(), unevenness: 0.08f));
     static readonly Mesh SmallBall = Spindle(4, radius: 0.92f, tail: -0.92f, waist: 0, head: 0.92f);
 
     public static readonly BodyForm Stone = new(Spindle(5, radius: 0.9f, tail: -0.7f, waist: 0.05f, head: 0.75f, unevenness: 0.22f));
@@ -16,15 +17,23 @@ static class ParticleBodies
     public static readonly BodyForm Gem = new(Spindle(6, radius: 0.62f, tail: -0.95f, waist: 0.3f, head: 0.62f));
 
     public static readonly BodyForm Tongue =
-        new(Spindle(4, radius: 0.5f, tail: -0.45f, waist: 0.05f, head: 1.25f, unevenness: 0.12f, bend: 0.22f)) { Burns = true };
+        new(Spindle(4, radius: 0.5f, tail: -0.45f, waist: 0.05f, head: 1.25f, unevenness: 0.12f, bend: 0.22f)) { Cooling = 0.7f };
 
-    public static readonly BodyForm Ball = new(RoundBall) { IsSmoke = true, Burns = true, StandIns = [(StandInPixels, SmallBall)] };
+    public static readonly BodyForm Ball = new(RoundBall) { IsSmoke = true, StandIns = [(StandInPixels, SmallBall)] };
 
     public static readonly BodyForm Puff = new(Shape(Cloudlet))
     {
         IsSmoke = true,
-        Burns = true,
-        StandIns = [(StandInPixels, SmallBall), (42, RoundBall)],
+        Cooling = 0.7f,
+        StandIns = [(StandInPixels, SmallBall), (PixelsForDetail, RoundBall)],
+    };
+
+    /// <summary>A ball of fire, round enough to fill a good part of the picture.</summary>
+    public static readonly BodyForm Billow = new(Shape(ball => RoughBall(ball, Primitives.Ball(), unevenness: 0.05f)))
+    {
+        IsSmoke = true,
+        Cooling = 3,
+        StandIns = [(StandInPixels, SmallBall), (PixelsForDetail, RoundBall)],
     };
 
     public static readonly BodyForm Leaf = new(Shape(leaf => leaf.TwoSided(() =>
@@ -74,11 +83,11 @@ static class ParticleBodies
         return body.ToMesh();
     }
 
-    static void Icosahedron(Sculpture body, float unevenness)
+    static void RoughBall(Sculpture body, IEnumerable<Vector3> corners, float unevenness)
     {
         Vector3 Moved(Vector3 corner) => corner * (1 + unevenness * (Shaping.Hash(corner) * 2 - 1));
 
-        foreach (var face in Primitives.Icosahedron().Chunk(3))
+        foreach (var face in corners.Chunk(3))
             body.Triangle(Moved(face[0]), Moved(face[1]), Moved(face[2]), White);
     }
 

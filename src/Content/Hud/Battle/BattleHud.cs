@@ -54,7 +54,7 @@ public static class BattleHud
     static void AddMasks(kwUIManager hud, SceneNode center)
     {
         hud.mScreenTouch = center.Group("ScreenTouch", z: FreeScreenZ);
-        hud.mScreenTouch.Add(new HitBox { IsBackdrop = true });
+        hud.mScreenTouch.Add(new HitBox { IsBackdrop = true, TakesHeldFinger = !Input.TouchControl });
         hud.mScreenTouch.Add<kwUIScreenTouch>();
 
         var dimming = center.Dimming(1);

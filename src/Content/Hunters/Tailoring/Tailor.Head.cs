@@ -54,9 +54,11 @@ sealed partial class Tailor
         int first = Model.Faces.Count;
         Cloth(face.Skin * 1.06f, 460, 0.007f, chains, panels);
         Soften(first, face.Lips == null ? 0.45f : 0.75f);
-        Model.BothSides(() => Eye(face));
+        Eyes(face);
         Model.BothSides(() => Mouth(face));
     }
+
+    public void Eyes(Features face) => Model.BothSides(() => Eye(face));
 
     /// <summary>Hair that covers the skull from the brow to a height at the nape, with further locks melted on.</summary>
     public void Hair(Paint paint, float nape = 1.64f, params Ring[][] locks)

@@ -51,23 +51,28 @@ sealed partial class Tailor
         float size = float.Lerp(1, physique.Arms, 0.6f);
         var down = (Fist - Rest(Hand)).Unit();
         var turn = Maths.FromTo(-Vector3.UnitY, down);
+        var skin = fingers ?? glove;
         Vector3 At(float x, float y, float z) => Fist + Vector3.Transform(new Vector3(x, y, z) * size, turn);
 
         model.Tube(
-            [At(0, 0.085f, 0), At(0.002f, 0.035f, 0), At(0.004f, -0.02f, 0)], [0.038f * size, 0.052f * size, 0.055f * size], 6, [glove]);
-        for (int finger = 0; finger < 4; finger++)
-        {
-            float along = (finger - 1.5f) * 0.025f;
-            float girth = (finger is 0 or 3 ? 0.0165f : 0.0185f) * size;
+            [At(0, 0.085f, 0), At(0.004f, 0.035f, 0), At(0, -0.022f, 0)], [0.038f * size, 0.054f * size, 0.05f * size], 6, [glove * 0.9f]);
 
-            // From the tip back, which turns a flat side outward.
+        // From the tip back, which turns a flat side outward.
+        (float X, float Y, float Spread, float Radius, float Shade)[] joints =
+        [
+            (-0.046f, -0.012f, 0.0197f, 0.0125f, 1), (-0.036f, -0.038f, 0.022f, 0.0165f, 1), (0.02f, -0.05f, 0.0244f, 0.018f, 0.92f),
+            (0.045f, 0, 0.0267f, 0.0205f, 1.08f), (0.026f, 0.036f, 0.0267f, 0.016f, 1),
+        ];
+        float[] lengths = [0.8f, 0.97f, 1.06f, 0.93f];
+        foreach (var (finger, length) in lengths.Index())
             model.Tube(
-                [At(-0.037f, -0.008f, along), At(-0.033f, -0.038f, along), At(0.029f, -0.036f, along), At(0.035f, 0.004f, along)],
-                [girth * 0.8f, girth, girth * 1.05f, girth], 5, [(fingers ?? glove) * (finger % 2 == 0 ? 1 : 0.93f)]);
-        }
+                [.. joints.Select(joint => At(joint.X, joint.Y * length, joint.Spread * (finger - 1.5f)))],
+                [.. joints.Select(joint => joint.Radius * (1 + length) / 2 * size)],
+                coarse ? 3 : 5,
+                [.. joints.Select(joint => skin * (joint.Shade * (finger % 2 == 0 ? 1 : 0.95f)))]);
 
-        model.Tube([At(-0.01f, 0.045f, 0.035f), At(-0.045f, 0.02f, 0.045f), At(-0.058f, -0.012f, 0.025f)],
-            [0.022f * size, 0.019f * size, 0.013f * size], 6, [fingers ?? glove]);
+        model.Tube([At(-0.004f, 0.052f, 0.034f), At(-0.045f, 0.036f, 0.048f), At(-0.068f, 0.006f, 0.04f), At(-0.065f, -0.017f, 0.022f)],
+            [0.024f * size, 0.022f * size, 0.0185f * size, 0.014f * size], 6, [skin * 1.05f]);
     });
 
     /// <summary>Domed plates on both shoulders, in layers down the arm.</summary>

@@ -113,7 +113,7 @@ sealed class SkyIslands : Place
         site.Set(trees[0], -22, 17);
         site.Set(trees[1], 22, 20);
         site.Set(Buildings.Tower(0xb0a490, roof: 0x2f7f88), 29, 46, yaw: 3.7f, footing: Footing.None);
-        site[Stratum.Props].Add(Camp.Balloon(), Site.Placement(new(-20, 7, 37), 1.25f));
+        site[Stratum.Props].Add(Camp.Balloon(), Site.Placement(new(-29, 7, 35), 1.25f));
 
         var fern = Plants.Fern();
         foreach (var island in Landings)

@@ -85,7 +85,7 @@ public static class Distance
         foreach (var (a, b, c) in Lofts.Grid(step: 8, fine: 50, reach: 260, HeightAt))
         {
             var paint = shades[1.5f * site.Sunniness(Vector3.Cross(b - a, c - a).Unit()) - 0.72f + 0.035f * (c.Y - level)];
-            site[Stratum.Backdrop].Triangle(a, b, c, paint.Mix(haze, Maths.SmoothStep(70, 240, Maths.Flat(c).Length())));
+            site[Stratum.Clouds].Triangle(a, b, c, paint.Mix(haze, Maths.SmoothStep(70, 240, Maths.Flat(c).Length())));
         }
     }
 

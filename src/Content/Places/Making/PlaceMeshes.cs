@@ -37,11 +37,16 @@ public static class PlaceMeshes
     static void HangLanterns(Site site)
     {
         var lantern = Lantern.Sculpt();
+        var props = site[Stratum.Props].Faces;
         foreach (var placement in site.Place.Lanterns.Select(each => each.PlacementIn(site.Place)))
         {
-            var hung = new Sculpture();
-            hung.Add(lantern, placement);
-            site.Stand(hung, Footing.None);
+            // Cover and lantern give way to the lens together, or the lantern would be left in the air.
+            var cover = props.Select(face => face.Thing).OfType<Thing>().MinBy(thing => Arena.Apart(thing.Center, placement.Translation));
+            var whole = new Sculpture();
+            whole.Faces.AddRange(props.Where(face => face.Thing == cover));
+            whole.Add(lantern, placement);
+            props.RemoveAll(face => face.Thing == cover);
+            props.AddRange(whole.AsOneThing().Faces);
         }
     }
 

@@ -19,6 +19,9 @@ public sealed record Mood
     /// <summary>A factor on the colours of mountains and clouds, whose light is painted on.</summary>
     public required Vector3 FarLight { get; init; }
 
+    /// <summary>A further factor on clouds, which take more of the moon's light than rock does.</summary>
+    public float CloudLight { get; init; } = 1;
+
     /// <summary>How much of them the haze takes.</summary>
     public required float Haze { get; init; }
 
@@ -55,7 +58,7 @@ public sealed record Mood
             // All meshes of a stratum share one material.
             if (scenery.Find(stratum)!.Get<MeshRenderer>()?.SharedMaterial is not { } material)
                 continue;
-            material.Color = new(FarLight * gloom, 1);
+            material.Color = new(FarLight * gloom * (stratum == nameof(Stratum.Clouds) ? CloudLight : 1), 1);
             material[Shaders.HazeName] = new(Vector3.SquareRoot(air.FogColor), Haze);
         }
     }

@@ -12,7 +12,6 @@ readonly record struct DrawMode(Blending Blending, Sides Sides, bool TestsDepth,
     public static readonly DrawMode Solid = new(Blending.Off, Sides.Front, TestsDepth: true, WritesDepth: true);
     public static readonly DrawMode Outline = Solid with { Sides = Sides.Back };
     public static readonly DrawMode DepthOnly = Solid with { WritesColor = false };
-    public static readonly DrawMode Stencil = DepthOnly with { Sides = Sides.Both };
     public static readonly DrawMode Glass = new(Blending.Premultiplied, Sides.Front, TestsDepth: true, WritesDepth: false);
     public static readonly DrawMode Sheet = Glass with { Sides = Sides.Both };
     public static readonly DrawMode Flat = Sheet with { TestsDepth = false };

@@ -88,7 +88,7 @@ sealed unsafe class GpuTexture : IDisposable
         }
         ArrayPool<Bytes4>.Shared.Return(band);
 
-        Rlgl.GenTextureMipmaps(Id, Width, Height, Format, &levels);
+        Gl.FillLevels(Id, levels);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
     }
 

@@ -9,14 +9,14 @@ namespace Zelko.Engine;
 sealed class Veil
 {
     // Something beside the lens fills the picture as well, so the way that is kept free is widest there.
-    const float LensRoom = 0.6f, SubjectRoom = 0.2f;
+    const float LensRoom = 0.75f, SubjectRoom = 0.2f;
     const float SubjectHalfHeight = 0.7f;
 
     /// <summary>What is nearer to the subject's middle stands beside it and not before it.</summary>
     const float SubjectDepth = 1.1f;
 
     /// <summary>How far a thing reaches into the way when nothing is left of it.</summary>
-    const float FadeDepth = 0.5f;
+    const float FadeDepth = 0.3f;
 
     readonly float[] shares = new float[Mesh.MaxThings + 1];
 

@@ -15,7 +15,7 @@ public static class Shaders
     /// <summary>Enough of a body to know that it is there, and little enough to see through.</summary>
     public static readonly Vector4 ThinVeil = new(0.25f);
 
-    /// <summary>What is left of an actor before the lens: its outline stays, and tells who is biting.</summary>
+    /// <summary>What is left of an actor before the lens: enough to tell who is biting.</summary>
     static readonly Vector4 ActorVeil = new(0.35f);
 
     /// <summary>The world: flat faces in sun, sky light, shadow and fog, with sway, glow, pulse and gloss from the vertices.</summary>
@@ -50,9 +50,6 @@ public static class Shaders
     internal static readonly Shader Sky = Make("Sky", "Sky", Surface.Sheet);
     internal static readonly Shader Outline = Make("Outline", "Outline", Surface.Solid);
     internal static readonly Shader Depth = Make("Depth", "Depth", Surface.Solid);
-
-    /// <summary>As <see cref="Depth"/>, but nothing can be drawn over it any more.</summary>
-    internal static readonly Shader Stencil = Make("Stencil", "Depth", Surface.Solid, "FOREMOST");
     internal static readonly Shader Motes = Make("Motes", "Motes", Surface.Solid).InQueue(50);
     internal static readonly Shader Plume = Make("Plume", "Plume", Surface.Glass);
     internal static readonly Shader FacetedParticles = Make("FacetedParticles", "Finished", Surface.Solid, "FACETED");

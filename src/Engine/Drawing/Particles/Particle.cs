@@ -5,6 +5,7 @@ struct Particle
 {
     const float GrowingTime = 0.2f;
     const float ReleaseTime = 0.18f;
+    const float Scatter = 0.3f;
 
     static readonly Vector3 Rebound = new(0.55f, -0.38f, 0.55f);
 
@@ -51,18 +52,11 @@ struct Particle
 
     public readonly Vector3 ShadeAt(int step) => Palette[Layer.Shades[Math.Clamp(step, 0, Layer.Shades.Length - 1)]];
 
-    /// <summary>Each shade is held for most of its step. Particles run ahead or behind, so that a cluster shows several.</summary>
-    public readonly Vector3 Color(float stepsLater = 0)
-    {
-        const float HeldShare = 0.72f;
-        const float Scatter = 0.3f;
-        if (Layer.Held)
-            return ShadeAt(0);
+    /// <summary>Each shade is held for most of its step.</summary>
+    public readonly Vector3 Color() => Layer.Held ? ShadeAt(0) : ColorAt(Step, heldShare: 0.72f);
 
-        float steps = (Progress + (Seed - 0.5f) * Scatter) * Layer.Shades.Length + stepsLater;
-        int step = (int)steps;
-        return Maths.Lerp(ShadeAt(step), ShadeAt(step + 1), (steps - step - HeldShare) / (1 - HeldShare));
-    }
+    /// <summary>Where a burning body has cooled by so many shades, which run into each other there.</summary>
+    public readonly Vector3 ColorCooled(float shades) => ColorAt(Step + shades, heldShare: 0);
 
     public void Advance(float seconds)
     {
@@ -80,6 +74,15 @@ struct Particle
             Follow();
         else
             Fly(seconds);
+    }
+
+    /// <summary>How far it is through its shades. Particles run ahead or behind, so that a cluster shows several.</summary>
+    readonly float Step => (Progress + (Seed - 0.5f) * Scatter) * Layer.Shades.Length;
+
+    readonly Vector3 ColorAt(float steps, float heldShare)
+    {
+        int step = (int)steps;
+        return Maths.Lerp(ShadeAt(step), ShadeAt(step + 1), (steps - step - heldShare) / (1 - heldShare));
     }
 
     void Follow()

@@ -46,6 +46,7 @@ sealed class Painter
     public void Draw(uint framebuffer, Rect viewport)
     {
         Visuals.Advance();
+        Gl.FreeFences();
         gpu.FreeOrphans();
         pages.Fetch(gpu);
         gpu.Triangles = 0;
@@ -142,7 +143,6 @@ sealed class Painter
         world.DrawSolids(withSky: camera.Clear == Clearing.Sky);
         world.DrawBlended();
         particles.Draw();
-        world.DrawOutlinesOfSeenThrough();
         if (camera == Camera.Main)
             tools.DrawGizmos();
     }

@@ -14,7 +14,6 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
     readonly List<Entry> solids = [];
     readonly List<Entry> blended = [];
     readonly List<Entry> outlined = [];
-    readonly List<Entry> seenThrough = [];
     readonly Material outline = new(Shaders.Outline);
     readonly Material sky = new(Shaders.Sky);
     readonly Mesh wholePicture = new([At(-1, -1), At(3, -1), At(-1, 3)], [0, 1, 2]);
@@ -35,19 +34,6 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         // After the bodies, which hide all of it but the line.
         foreach (var (renderer, mesh, _) in outlined)
             DrawOutline((MeshRenderer)renderer, mesh!);
-    }
-
-    /// <summary>
-    /// Draws the outlines of bodies that give way to the lens or hold it. One would see the ink of their far sides, so the bodies are
-    /// cut out of the depth, which nothing may need any more.
-    /// </summary>
-    public void DrawOutlinesOfSeenThrough()
-    {
-        foreach (var (renderer, mesh, _) in seenThrough)
-        {
-            gpu.Draw(view, (MeshRenderer)renderer, mesh!, Shaders.Stencil.PlainMaterial, DrawMode.Stencil);
-            DrawOutline((MeshRenderer)renderer, mesh!);
-        }
     }
 
     public void DrawBlended()
@@ -72,8 +58,10 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         {
             var body = (MeshRenderer)solid.Renderer;
             bool gaveWay = gpu.Draw(view, body, solid.Mesh!, body.MaterialInUse, DrawMode.Solid);
-            if (body.OutlineWidth > 0)
-                (gaveWay || body.Bounds.DistanceTo(view.Eye) <= 0 ? seenThrough : outlined).Add(solid);
+
+            // Through a body that gives way one would see the ink of its far side.
+            if (body.OutlineWidth > 0 && !gaveWay)
+                outlined.Add(solid);
             if (gpu.Triangles - flushedAt < TrianglesPerFlush)
                 continue;
 
@@ -121,7 +109,6 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         solids.Clear();
         blended.Clear();
         outlined.Clear();
-        seenThrough.Clear();
         foreach (var renderer in Single<Scenery>.Instance.Renderers)
         {
             if (!view.Sees(renderer.Node.Layer))
@@ -140,7 +127,7 @@ sealed class WorldPass(Gpu gpu, FlatBatch batch, View view)
         float nearest = bounds.DistanceTo(view.Eye);
         var material = body.MaterialInUse;
         float opacity = material.Color.W;
-        if (nearest > body.MaxDistance || opacity <= 0 || !view.Sees(bounds))
+        if (nearest < body.MinDistance || nearest > body.MaxDistance || opacity <= 0 || !view.Sees(bounds))
             return;
 
         float middle = Vector3.Distance(view.Eye, bounds.Center);

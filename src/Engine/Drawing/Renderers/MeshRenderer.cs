@@ -23,6 +23,9 @@ public class MeshRenderer : Renderer
     /// <summary>From where on the far mesh is shown.</summary>
     public float FarDistance = 16;
 
+    /// <summary>Nearer than this nothing is shown: for small things, which would fill the picture right before the lens.</summary>
+    public float MinDistance;
+
     /// <summary>Beyond this distance nothing is shown: for grass and pebbles.</summary>
     public float MaxDistance = float.PositiveInfinity;
 

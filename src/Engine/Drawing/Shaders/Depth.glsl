@@ -2,9 +2,6 @@
 void main()
 {
     gl_Position = project(vec4(position, 1.0) * toWorld());
-#ifdef FOREMOST
-    gl_Position.z = -gl_Position.w;
-#endif
 }
 #endif
 

@@ -9,6 +9,9 @@ flat VARYING vec3 shadedLight;
 flat VARYING vec3 sunnyLight;
 VARYING vec4 shadowAndFog;
 flat VARYING vec3 offSurface;
+
+// A software renderer reads what a vertex hands over much faster than a uniform.
+flat VARYING vec3 haze;
 #ifdef TEXTURED
 flat VARYING vec3 addedLight;
 VARYING vec2 onTexture;
@@ -69,7 +72,9 @@ void main()
 
     vec3 ambient = mix(groundLight, skyLight, upward);
     float towardSun = dot(facing, sunDirection);
-    vec3 sunny = albedo * sunLight * clamp(towardSun * 0.85 + 0.15, 0.0, 1.0);
+
+    // It fades out on faces that it only grazes, where the shadow map would draw teeth.
+    vec3 sunny = albedo * sunLight * clamp(min(towardSun * 0.85 + 0.15, towardSun * 2.5), 0.0, 1.0);
 #if defined(ACTOR)
     vec3 lamps = pointLights(world, facing);
     ambient = max(ambient, _OwnLight.a * (0.6 + 0.4 * upward)) + lamps;
@@ -107,6 +112,7 @@ void main()
     shadedLight = shaded + added;
 #endif
     sunnyLight = sunny;
+    haze = fogColor;
 
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
     // Only a face's last corner has its normal, so the way off the surface must not be blended between the corners.
@@ -135,6 +141,6 @@ void main()
     vec3 texel = texture(mainTexture, onTexture).rgb;
     light = light * texel * texel + addedLight;
 #endif
-    pixel = vec4(tone(mix(light, fogColor, shadowAndFog.w)), 1.0) * _Color.a;
+    pixel = vec4(tone(mix(light, haze, shadowAndFog.w)), 1.0) * _Color.a;
 }
 #endif

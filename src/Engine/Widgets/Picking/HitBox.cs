@@ -11,6 +11,9 @@ public sealed class HitBox : Component
     /// <summary>It is no button, but the free screen behind them.</summary>
     public bool IsBackdrop;
 
+    /// <summary>It is there to be held, and takes a finger that was set down before it was there, as while a scene loaded.</summary>
+    public bool TakesHeldFinger;
+
     /// <summary>The second click of a double click counts too, as where each click takes one more of the same.</summary>
     public bool TakesEveryClick;
 

@@ -52,6 +52,10 @@ public static class Picker
         foreach (var touch in Input.Feed.Touches)
         {
             Own.LastHit = touch.Position - Screen.Size / 2;
+            bool isFree = Own.Holders.GetValueOrDefault(touch.Finger) is not { Alive: true };
+            if (isFree && touch.Phase is TouchPhase.Moved or TouchPhase.Stationary && At(touch.Position) is { TakesHeldFinger: true })
+                Press(touch);
+
             switch (touch.Phase)
             {
                 case TouchPhase.Began: Press(touch); break;

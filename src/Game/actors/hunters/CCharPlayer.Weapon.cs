@@ -21,8 +21,10 @@ public partial class CCharPlayer
     public SceneNode? m_WeaponBack;
     public Vector3 m_v3ShootDir;
 
-    /// <summary>When a shot or a stroke last left the hunter's hands, on the real clock.</summary>
-    public float m_fShotTime = float.MinValue;
+    /// <summary>
+    /// When the trigger was last answered, on the real clock: by a shot, a stroke, the click of an empty weapon, or a change to another.
+    /// </summary>
+    public float m_fTriggerTime = float.MinValue;
 
     public int CurWeaponID => m_nCurWeaponID;
     public int CurWeaponLevel => m_nCurWeaponLevel;

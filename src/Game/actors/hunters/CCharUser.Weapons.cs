@@ -81,6 +81,7 @@ public partial class CCharUser
 
         m_nCurWeaponIndex = nIndex;
         SetFire(false);
+        m_fTriggerTime = Clock.Real;
         UnEquipWeapon();
         m_GameState.SwitchWeapon(nIndex);
         EquipWeapon(weapon.ID, weapon.Level, weapon);

@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>Lets a monster come into sight or go out of it, also while the monster itself is frozen.</summary>
+/// <summary>Lets an actor come into sight or go out of it, also while the actor itself is frozen.</summary>
 public sealed class BodyFade : Component
 {
     const float FadeTime = 0.6f;

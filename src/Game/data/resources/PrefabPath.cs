@@ -50,6 +50,7 @@ public static class PrefabPath
     public const int model_stegosaurus_boss_elder = 10037;
     public const int model_pterodactyl_boss_elder = 10038;
     public const int model_tyrannosaurus_boss_first = 10039;
+    public const int model_pterodactyl_boss_keeper = 10040;
 
     // Weapons, at 100 above their ids in the table
     public const int weapon_001 = 101;

@@ -77,12 +77,8 @@ public partial class iGameApp
     /// <summary>A saved date that lies ahead comes from a clock that was wrong: it moves back, and brings nothing new.</summary>
     void RefreshDate()
     {
-        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) == 0)
-            return;
-
-        string before = Save.State;
-        Save.RefreshServerDateTime(Clock.Now);
-        Save.CountAsUnplayedSince(before);
+        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) != 0)
+            Save.ChangeUnplayed(() => Save.RefreshServerDateTime(Clock.Now));
     }
 
     /// <summary>The switches belong to this machine, and the save only mirrors them for the dialogs.</summary>

@@ -26,7 +26,7 @@ public partial class iGameApp
         string before = Save.Pack();
         try
         {
-            Migrate(oldVersion, version_new);
+            Save.ChangeUnplayed(() => Migrate(oldVersion, version_new));
         }
         catch (Exception error)
         {
@@ -36,7 +36,6 @@ public partial class iGameApp
             return false;
         }
 
-        Save.FitToTables();
         SaveData();
         return true;
     }
@@ -57,6 +56,7 @@ public partial class iGameApp
         var levels = m_GameData.m_GameLevelCenter.GetDataGroup().Values.SelectMany(group => group.ltLevelList);
         foreach (int level in levels.Where(level => level < Save.LatestLevel))
             Save.SetPassedLevel(level);
+        Save.FitToTables();
     }
 
     // The levels were numbered anew in version 2, and some of those again after 2.0.

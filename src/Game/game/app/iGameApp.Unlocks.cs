@@ -23,6 +23,18 @@ public partial class iGameApp
             return;
 
         m_GameState.isCheckUnLock = false;
+        int unlocked = 0;
+        Save.ChangeUnplayed(() => unlocked = UnlockWhatIsDue(bFirst));
+        if (unlocked == 0)
+            return;
+
+        Log.Info($"=============================== {unlocked} newly unlocked, saving");
+        Save.Save();
+    }
+
+    /// <summary>Gives how many things were unlocked, besides titles.</summary>
+    int UnlockWhatIsDue(bool bFirst)
+    {
         int unlocked = Unlock(kUnLockType.Character, "unlock character", DueCharacters(), Save.UnlockCharacter, Save.SetCharacterSign)
             + Unlock(kUnLockType.Skill, "unlock skill", DueSkills(), Save.UnlockPassiveSkill, Save.SetSkillSign)
             + Unlock(kUnLockType.Weapon, "sign weapon", DueWeapons(), Save.UnlockWeapon, Save.SetWeaponSign)
@@ -34,11 +46,7 @@ public partial class iGameApp
             Prompt(kUnLockType.Title, title.nID);
         }
 
-        if (unlocked == 0)
-            return;
-
-        Log.Info($"=============================== {unlocked} newly unlocked, saving");
-        Save.Save();
+        return unlocked;
 
         int Unlock(int kind, string logText, IEnumerable<int> due, Action<int> unlock, Action<int, int> setSign)
         {

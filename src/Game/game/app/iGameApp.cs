@@ -38,10 +38,9 @@ public partial class iGameApp
         Singles.OnNode<iGameWindow>("_GameWindow");
 
         PrefabManager.Initialize();
-        string loaded = LoadData();
+        LoadData();
         m_GameState.Initialize();
         CheckUnLock(bFirst: true);
-        Save.CountAsUnplayedSince(loaded);
 
         // The save's keeper also runs the black market's clock.
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
@@ -61,12 +60,10 @@ public partial class iGameApp
         Physics.SetTriggerLayers(PhysicLayer.LayerItem, Physics.Mask(PhysicLayer.LayerPlayer));
     }
 
-    /// <summary>Gives the state in which the save was found.</summary>
-    string LoadData()
+    void LoadData()
     {
         m_GameData.AddConfigInfo = iServerConfigData.GetInstance().AddConfigInfo;
         m_GameData.Load();
-        string found = Save.State;
         ClearScreenLog();
 
         // Before anything saves: a save names the running version, after which an old one could not be told any more.
@@ -75,7 +72,6 @@ public partial class iGameApp
         CAchievementManager.GetInstance().StepReached += Analytics_GainAchi;
         Save.DateRefreshed += (days, weekday) => (m_GameState.m_nDaysFromLastLogin, m_GameState.m_DayOfWeek) = (days, weekday);
         MirrorSoundSwitches();
-        return found;
     }
 
     /// <summary>Opens what the save has to tell the player, if there is anything.</summary>

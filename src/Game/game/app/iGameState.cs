@@ -63,6 +63,10 @@ public class iGameState
     public int m_nLinkSkill = -1;
     public int m_nLinkLevel = -1;
     public int m_nGotoEquip_PopupType = -1;
+
+    /// <summary>The piece of gear that was bought last, which the camp then offers to equip.</summary>
+    public int m_nLastBought = -1;
+
     public bool m_bNeedAutoSaleUI;
     public readonly bool[] m_arrMainScenePopWindow = new bool[PopWindowKinds];
 

@@ -8,6 +8,9 @@ public partial class iGameSceneBase
     const int MostPlayers = 3;
     const int BestRating = 1000;
 
+    /// <summary>In seconds beyond the usual, for a result that has not arrived because its sender's machine stood still.</summary>
+    const float LongestResultWait = 10;
+
     /// <summary>The best player gets a fifth more gold and crystals.</summary>
     const int MVPBonusDivisor = 5;
 
@@ -106,7 +109,8 @@ public partial class iGameSceneBase
         if (Net.GetNetUserInfo() is not { } me)
             return;
 
-        me.m_nCombatRatings = CalcCombatRating();
+        // To the others, a rating of 0 means that the result has not arrived.
+        me.m_nCombatRatings = Math.Max(1, CalcCombatRating());
         me.m_nGainCrystalInGame = m_GameState.m_nGainCrystalInGame;
         me.m_nGainGoldInGame = EarnedGold;
         me.m_nBeadmireCount = save.BeAdmire;
@@ -115,6 +119,10 @@ public partial class iGameSceneBase
         Sender.SendMsg_BATTLE_RESULT_PLAYERREWARDS(me.m_nTitle, me.m_nCombatRatings, me.m_nGainCrystalInGame, me.m_nGainGoldInGame,
             me.m_nBeadmireCount, me.m_nCharLvlResult, me.m_nCharExpResult, me.m_nHunterLvlResult, me.m_nHunterExpResult);
     }
+
+    /// <summary>Whoever ranked the members without one of them would crown another than the rest do.</summary>
+    bool AwaitsResults => m_bMutiplyGame && m_bMissionSuccess && m_StatusTimeCount < ResultCameraTime + LongestResultWait
+        && Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_nCombatRatings: 0 });
 
     public void ShowGameOverUI_Win_Mutiply()
     {

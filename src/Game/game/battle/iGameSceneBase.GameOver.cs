@@ -6,6 +6,10 @@ public partial class iGameSceneBase
     const float ClosingTime = 2;
     const float ShowTime = 10;
     const float ResultCameraTime = 5;
+
+    /// <summary>No key begins a lost hunt of the tour anew before its reason can have been read.</summary>
+    const float ReasonTime = 2;
+
     const float SlowMotion = 0.4f;
     const float BossShotDistance = 8;
     const float BossShotTime = 1.5f;
@@ -33,7 +37,7 @@ public partial class iGameSceneBase
     {
         kGameStatus.GameOver_Process => !m_bMissionSuccess || IsWonHunt,
         kGameStatus.GameOver_ShowTime => m_User is { isDead: true } || !IsLootLeft,
-        kGameStatus.GameOver_Camera => true,
+        kGameStatus.GameOver_Camera => m_bMissionSuccess || !m_bTutorialStage || m_StatusTimeCount >= ReasonTime,
         _ => false,
     };
 
@@ -74,6 +78,9 @@ public partial class iGameSceneBase
             m_CameraFocus.Go(boss.GetBone(kBonePart.Head), BossShotDistance, BossShotTime);
             GameStatusStepTime = boss.GetActionLen(kAnimEnum.Mob_Dead);
             Clock.Scale = SlowMotion;
+
+            // A giant that falls toward the hunter drives the camera back behind them.
+            m_User?.Node.GetOrAdd<BodyFade>().Out();
         }
 
         Sound.PlayBGM("Amb_Cheer_Crowd");
@@ -105,6 +112,7 @@ public partial class iGameSceneBase
         }
 
         RemoveSurvivors();
+        m_User?.Node.Get<BodyFade>()?.In();
         m_GameUI?.ShowTip($"Return village in {ShowTime:0} seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
         UseCamera(m_CameraTrail);
@@ -285,7 +293,7 @@ public partial class iGameSceneBase
         if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
             TurnToCamera(user, deltaTime);
 
-        if (!IsStatusOver(deltaTime))
+        if (!IsStatusOver(deltaTime) || AwaitsResults)
             return;
 
         ChangeStatus(kGameStatus.GameOver);

@@ -82,6 +82,9 @@ public sealed partial class CGameNetAccepter
         if (sender.IsItMe && !route.From.HasFlag(From.MyselfToo))
             return;
 
+        if (sender.Id == room.RoomMasterID)
+            Net.OnMasterHeard();
+
         var body = new BodyReader(data);
         if (route.From.HasFlag(From.OnlyMaster) && sender.Id != room.RoomMasterID)
             Drop(nMsg, sender.Id, "only the master may send it");

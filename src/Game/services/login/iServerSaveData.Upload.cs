@@ -58,11 +58,9 @@ public sealed partial class iServerSaveData
         if (pack?.Invoke() is not { Length: > 0 } data)
             return;
 
-        var (server, state) = (AccountServer.Realm, Save.State);
-        Save.NotePossible(server, state);
-
         // First, because after a crash the server must not hold what the file here knows nothing of.
-        Save.Save();
+        if (Save.IsStepUnsaved)
+            Save.Save();
         m_StateUpload = kStateUpload.Upload;
         Profiles.SendUploadSaveData(CurDeviceId, JsonSerializer.Serialize(new { data }), Succeed, Fail);
 
@@ -70,7 +68,6 @@ public sealed partial class iServerSaveData
         {
             Log.Info("upload success");
             (m_StateUpload, m_sConfirmedData) = (kStateUpload.Success, data);
-            Save.NoteShared(server, state);
             onSuccess?.Invoke();
         }
 
@@ -164,8 +161,5 @@ public sealed partial class iServerSaveData
                 Upload(null, null, m_OnPackData);
             HttpClient.Instance.Drain(moment);
         }
-
-        // With what the server has just confirmed, so that the next login need not ask which side has changed.
-        Save.Save();
     }
 }

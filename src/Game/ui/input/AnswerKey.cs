@@ -29,6 +29,8 @@ public sealed class AnswerKey : Component
 
     protected override void OnEnable() => m_fOpenTime = 0;
 
+    protected override void OnDisable() => m_Hint?.Active = false;
+
     protected override void OnFrame()
     {
         bool isFree = !CostsCrystals;

@@ -60,6 +60,9 @@ public class LobbyMenuTests : OnlineTest
         AwaitServer();
         var (title, rating) = (Lobby.popup_player_info.label_title.Text, Card.label_rating.Text);
         Assert.NotEqual(before, title);
+        Click(nameof(Lobby.VUIEvent_ClickTitleList));
+        Escape();
+        Assert.False(Card.IsShown || Card.popup_title_list.IsShown);
 
         ComeAs("Bob");
         OpenCardOfTheBest();
@@ -163,11 +166,31 @@ public class LobbyMenuTests : OnlineTest
     }
 
     [Fact]
-    public void ASearchWithoutALoginEndsAtOnceAndSaysWhatIsMissing()
+    public void WhoeverCameBeforeTheServerWasUpLogsInFromTheVillage()
+    {
+        StopServer();
+        Assert.Equal("offline", LogIn());
+        MenuShowcase.Prepare(App.m_GameData);
+        Open<Scene_MainMenu>();
+        ClickNewsAway();
+        StartServer();
+
+        Click(nameof(Scene_MainMenu.VUIEvent_ClickBtnCoop));
+        Assert.StartsWith("You are not logged in", Message);
+        Input.Feed.Tap(Key.Enter);
+        Arrive<Scene_Main>();
+
+        Await(() => Login.IsOnline);
+    }
+
+    [Fact]
+    public void ASearchWithoutALoginTakesItsTimeAndThenSaysWhatIsMissing()
     {
         Open<Scene_CoopMainMenu>();
 
         Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+        Assert.True(Lobby.popup_loading.IsShown);
+        Pass(iMacroDefine.LoginGameServerTimeout);
 
         Assert.StartsWith("Connection failed!\nYou are not logged in", Message);
         Assert.False(Lobby.popup_loading.IsShown);

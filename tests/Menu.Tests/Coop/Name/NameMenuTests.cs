@@ -31,6 +31,23 @@ public class NameMenuTests : OnlineTest
         Assert.Equal("Annabella_of", Save.NickName);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, "Ben")]
+    [InlineData(Key.Escape, "")]
+    public void AClickLeavesTheFieldAsItsKeyDoes(Key key, string name)
+    {
+        LogIn();
+        Open<Scene_CoopInputName>();
+        Input.Feed.Type("Ben");
+        Pass(0.1f);
+
+        var button = Scenes.All<KeyTap>().Single(tap => tap.Key == key).Node;
+        Input.Feed.PointAt(Screen.Size / 2 + button.Position.AsVector2());
+        Input.Feed.Tap(Key.MouseLeft);
+        Pass(0.1f);
+        Assert.Equal((null, name), (TextEntry.Current, IphoneInputPlugin.GetInstance().sValue));
+    }
+
     [Fact]
     public void WhoeverTypesAtOnceNeedNotClickTheField()
     {

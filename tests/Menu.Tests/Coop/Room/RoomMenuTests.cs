@@ -63,6 +63,23 @@ public class RoomMenuTests : CoopTest
     }
 
     [Fact]
+    public void NamesakesReadWhichOfThemStartsAndTheQuestionGoesWithThePartyItIsAbout()
+    {
+        AddPeer();
+        AddPeer().Save.NickName = Master.Name;
+        Meet(players: 2);
+        Play(Settling);
+        Assert.Equal("The other Hunter1 starts the hunt.", Second.Ask(() => Arrive<Scene_CoopRoom>().label_leader.Text));
+
+        Master.Do(() => Click(Start));
+        Assert.True(IsAsked());
+        Meet();
+        Assert.False(IsAsked());
+
+        bool IsAsked() => Master.Ask(() => Arrive<Scene_CoopRoom>().popup_start_warning.IsShown);
+    }
+
+    [Fact]
     public void APartyTellsWhoCanJoinAndHuntsWhatItsWeakestMemberCan()
     {
         (AddPeer().Save.HunterLvl, AddPeer().Save.HunterLvl) = (12, 2);

@@ -208,13 +208,13 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
-    public void WhenAllIsWonTheVillageCountsHuntsInsteadOfASharePerHundred()
+    public void WhenAllIsWonTheVillageKnowsIt()
     {
         Save.SceneProccess = iGameLevelCenter.WholeCampaign;
 
         var news = Visit(VUIEvent_EnterInfo)!.villiage_enter_info!;
 
-        Assert.Equal((true, $"ALL {Data.m_GameLevelCenter.GetLevelCount()}"), (news.all_hunts_won, news.finished_text));
+        Assert.Equal((true, "100.0%"), (news.all_hunts_won, news.finished_text));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Zelko.Content.Outfits;
 
-/// <summary>A suit that any hunter can wear: it shows no skin. Each kind adds its own helmet and ornaments to the same plates.</summary>
+/// <summary>A suit that any hunter can wear, with no skin of theirs to be seen. Each kind adds its own helmet and ornaments.</summary>
 abstract class Armour(Paint under, Paint plate, Paint trim) : Outfit
 {
     protected static readonly Paint Shadow = 0x16121a;
@@ -48,12 +48,18 @@ abstract class Armour(Paint under, Paint plate, Paint trim) : Outfit
     /// <summary>A closed helmet with two slanted eyes.</summary>
     protected void Helmet(Tailor tailor, Paint shell, Paint eyes, params Panel[] panels)
     {
+        Shell(tailor, shell, panels);
+        tailor.Model.BothSides(() => tailor.Mark(eyes, (0.014f, 1.692f), (0.016f, 1.705f), (0.066f, 1.722f), (0.058f, 1.694f)));
+    }
+
+    /// <summary>What a helmet is built upon.</summary>
+    protected void Shell(Tailor tailor, Paint shell, params Panel[] panels)
+    {
         Ring[] rings =
             [Ring.Oval(0, 1.61f, 0.018f, 0.082f, 0.095f, HunterRig.Head), Ring.Oval(0, 1.7f, 0.004f, 0.106f, 0.118f, HunterRig.Head),
             Ring.Oval(0, 1.77f, 0, 0.1f, 0.112f, HunterRig.Head)];
         tailor.Throat(under);
         tailor.Cloth(shell, 260, 0.011f, [new(rings) { Boxiness = 0.2f, Cap = 0.7f }], panels);
-        tailor.Model.BothSides(() => tailor.Mark(eyes, (0.014f, 1.692f), (0.016f, 1.705f), (0.066f, 1.722f), (0.058f, 1.694f)));
     }
 
     /// <summary>The front of a helmet within a distance of the eyes' height.</summary>

@@ -3,22 +3,29 @@ namespace Zelko.Content.Outfits;
 /// <summary>Boiled leather over green cloth, with a hood, goggles and a dust scarf.</summary>
 sealed class LeatherArmour() : Armour(under: 0x55603e, plate: 0xa8743c, trim: 0x54341c)
 {
-    static readonly Paint Scarf = 0xdcc898;
+    /// <summary>What hood and scarf leave of a face, in their shade: anyone's.</summary>
+    static readonly Features Face = new(Skin: 0xa87048, Hair: 0x2a1a12, Iris: 0x4a7a58);
+
+    static readonly Paint Scarf = 0xc8442c;
 
     protected override float Bulk => 0.92f;
 
     public override void Head(Tailor tailor)
     {
         var model = tailor.Model;
-        Helmet(tailor, Plate, Shadow, new Panel(Scarf, point => 1.675f - point.Y),
-            new Panel(Trim, point => 0.016f - MathF.Abs(point.Y - 1.705f)));
+        Shell(tailor, Plate, new Panel(Face.Skin, point => MathF.Min(point.Z - 0.03f, 1.74f - point.Y)),
+            new Panel(Scarf * 0.8f, point => 1.66f - point.Y));
+        tailor.Eyes(Face);
+        tailor.Hat(
+            [(0.08f, -0.172f), (0.114f, -0.145f), (0.108f, -0.132f), (0.126f, -0.108f), (0.122f, -0.088f), (0.1f, -0.084f)],
+            [Scarf * 0.7f, Scarf * 0.9f, Scarf * 0.75f, Scarf * 0.95f, Scarf]);
         tailor.Hat(
             [(0.1f, -0.004f), (0.135f, -0.012f), (0.112f, 0.016f), (0.1f, 0.055f), (0.06f, 0.09f), (0, 0.098f)], [Trim, Trim, Plate]);
         tailor.NeckGuard(Under, Trim, 0.13f);
         model.BothSides(() =>
         {
-            model.Rod(new(0.04f, 1.705f, 0.1f), new(0.045f, 1.705f, 0.134f), 0.032f, Kit.Brass);
-            model.Rod(new(0.04f, 1.705f, 0.1f), new(0.045f, 1.705f, 0.137f), 0.023f, Paint.Gloss(0x3a7a8a));
+            model.Rod(new(0.04f, 1.795f, 0.09f), new(0.045f, 1.8f, 0.13f), 0.032f, Kit.Brass);
+            model.Rod(new(0.04f, 1.795f, 0.09f), new(0.045f, 1.8f, 0.133f), 0.023f, Paint.Gloss(0x3a7a8a));
         });
     }
 

@@ -25,7 +25,7 @@ static class RoomScene
         var foot = screen.Group("Foot", 0, MenuScreen.Bottom + 25);
         foot.Slab("chip", 0, 0, ButtonSize.Huge.X - 8, 22);
         scene.label_leader = foot.Label("", 0, 0, 10, Tones.Mute).Fitted(ButtonSize.Huge.X - 20).Verbatim();
-        scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
+        scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).SaysYes().Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
 
         scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?",
             "Your party is not full, and nobody can join a hunt that has begun.",
@@ -42,6 +42,9 @@ static class RoomScene
 
         var plate = slot.Group("Taken", 0, PlateLine).Playing(Motions.Pop).Hidden();
         plate.Slab("panel", 0, 0, PlateSize.X, PlateSize.Y);
+        // Whoever is in a room stands in the first place, and may have a namesake.
+        if (number == 1)
+            plate.Slab("chosen", 0, 0, PlateSize.X, PlateSize.Y);
         plate.Icon(Emblems.Slash, 31, -10, 12);
         return slot.Add(new PopupRoomPlayerInfo
         {

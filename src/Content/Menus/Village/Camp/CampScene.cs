@@ -54,9 +54,10 @@ static class CampScene
 
     static BtnItem_Item PassiveSlot(VUIControl column, Scene_Equip scene, int index)
     {
-        var slot = Slot(column, PopupType.Skills, "PASSIVE", scene, nameof(scene.VUIEvent_PopupSkill),
+        string name = $"PASSIVE {index + 1}";
+        var slot = Slot(column, PopupType.Skills, name, scene, nameof(scene.VUIEvent_PopupSkill),
             button => button.Picture(0, 0, SlotSize, SlotSize));
-        slot.index = index;
+        (slot.index, slot.place) = (index, name);
         slot.img_weapon_bg = GearPanel.Vacancy(slot.btn_control, 0, new(SlotSize - 2)).Node;
         return slot;
     }
@@ -91,7 +92,7 @@ static class CampScene
     static PopupGoBuy GoBuy(VUIControl screen, Scene_Equip scene)
     {
         var (popup, text) = Messages.Card(screen, "GoBuy", "", Band.Question);
-        popup.Titled("NOTHING TO PACK").Cross().Calls(scene, nameof(scene.VUIEvent_CloseGoBuy));
+        popup.Titled("NOTHING TO EQUIP").Cross().Calls(scene, nameof(scene.VUIEvent_CloseGoBuy));
         popup.Body.Button(Purpose.Main, "GO THERE", ButtonSize.Medium, 0, Messages.ButtonLine).SaysYes()
             .Calls(scene, nameof(scene.VUIEvent_ClickGoBuy));
         return popup.Becomes(new PopupGoBuy { label_text = text });
@@ -105,15 +106,15 @@ static class CampScene
             new(state, scene.top_bar.btn_back.Node, new(32, 31), text) { PointsUp = true };
 
         string change = Input.TouchControl
-            ? "a touch changes your weapon"
+            ? "a touch on your weapon changes it"
             : $"{Input.NameOf(CControlWindows.PreviousWeaponKey)} and {Input.NameOf(CControlWindows.NextWeaponKey)} change your weapon";
         TutorialOverlay.Build(screen, scene,
             new(Help05_ClickOpenWeaponEquip, scene.popup_equip_frame.items_weapon.m_arrItem[^1].Node, new(GearPanel.Width - 14, 72),
                 "A hunter carries a blade and two guns. There is room for your rifle here.") { SpeaksFromTop = true },
-            Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, $"Pack it. In a hunt, {change}."),
-            Back(Help07_ClickBackToVillage, "All packed. Back to the village!"),
+            Equip(Help06_ClickWeaponEquip, scene.m_PopupShow_Equip, $"Your new rifle! In a hunt, {change}."),
+            Back(Help07_ClickBackToVillage, "Well equipped! The village is waiting for you."),
             new(Help15_ClickOpenSkillEquip, scene.m_arrButtonSkill[0].Node, new(56, 47), "There is room for three skills here."),
-            Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "Pack it. It works by itself, all through the hunt."),
+            Equip(Help16_ClickSkillEquip, scene.m_PopupShow_PassiveSkill, "This one works by itself, all through the hunt."),
             Back(Help17_ClickBackToVillage, "Well done. The wilds are waiting."));
     }
 }

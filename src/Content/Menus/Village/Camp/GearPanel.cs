@@ -69,6 +69,7 @@ static class GearPanel
         {
             index = index,
             popup_type = kind,
+            place = kind == PopupType.Weapons02 ? name : null,
             btn_control = button,
             img_normal = picture,
             img_pressed = picture,

@@ -44,6 +44,7 @@ static class LoadoutPopup
         {
             img_item = face.Picture(-44, 0, 54, 30),
             label_name = face.Label("", -13, 0, 10, pivot: Pivot.Left).Wrapped(82, 30),
+            label_place = face.Label("", -13, -12, 7.4f, pivot: Pivot.Left).Fitted(82),
             img_new = face.Badge(12 - CellSize.X / 2, CellSize.Y / 2 - 6),
         });
     }

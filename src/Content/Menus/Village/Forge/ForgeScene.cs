@@ -39,7 +39,7 @@ static class ForgeScene
         view.popup_tips = screen.Tips();
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
-        var toCamp = Messages.AddGoEquip(screen, scene, "Fresh off the anvil! Pack it at the camp now?");
+        var toCamp = Messages.AddGoEquip(screen, scene, "Fresh off the anvil! Equip it at the camp now?");
         Tutorial(screen, scene, price, toCamp);
     }
 
@@ -92,15 +92,15 @@ static class ForgeScene
         TutorialOverlay.Build(screen, scene,
             new(Help02_ClickOpenWeaponMake, open, button, "The smith can turn what you bring home into weapons. This rifle suits you.")
                 { SpeaksFromTop = true },
-            new(Help03_ClickWeaponMake, price.Node, button, "You have the bones and the gold. Have it made!") { SpeaksFromTop = true },
-            new(Help04_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "A fine piece. Come to the camp and pack it.")
+            new(Help03_ClickWeaponMake, price.Node, button, "You have the bones and the gold that it takes.") { SpeaksFromTop = true },
+            new(Help04_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "A fine piece! Gear is equipped at the camp.")
                 { PointsUp = true },
-            new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. Let us see what it takes.")
+            new(Help22_ClickOpenWeaponUpgrade, open, button, "Your old crossbow can be made stronger, too. The smith knows what it takes.")
                 { SpeaksFromTop = true },
             new(Help23_ClickGoodsSupplement, firstMaterial, new(78, 100),
-                $"It takes materials, and you are short of this one. {Deeds.Click} it to buy the rest.") { SpeaksFromTop = true },
+                "It takes materials, and you are short of this one. The smith has some to sell.") { SpeaksFromTop = true },
             new(Help24_ClickWeaponUpgrade, price.Node, button,
-                "You have all that it takes: upgrade the crossbow! Whatever you lack can be hunted for, or bought here.")
+                "You have all that it takes. Whatever you lack another time can be hunted for, or bought here.")
                 { SpeaksFromTop = true },
             new(Help25_ClickBackToVillage, scene.top_bar.btn_back.Node, new(32, 31), "That is all I can teach you. Good hunting!")
                 { PointsUp = true });

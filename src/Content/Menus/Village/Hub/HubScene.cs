@@ -77,7 +77,7 @@ static class HubScene
             .Calls(scene, nameof(scene.VUIEvent_ClickBtnCoop));
         ways.Slab("chip", 0, ChipY, 88, 13);
         scene.label_finished = ways.Label("", -10, ChipY, 8, Tones.Gold, Pivot.Right).Fitted(30);
-        scene.label_finished_unit = ways.Label("", -7, ChipY, 8, pivot: Pivot.Left);
+        scene.label_finished_unit = ways.Label("", -7, ChipY, 8, pivot: Pivot.Left).Fitted(46);
         return ways.Button(Purpose.Main, "HUNT", HuntSize, sign: "sign.map").Calls(scene, nameof(scene.VUIEvent_Map));
     }
 

@@ -15,12 +15,10 @@ static class HubTutorial
         TutorialOverlay.Build(screen, scene,
             new(Help01_ClickEnterForge, forge, HouseHole,
                 "Well hunted, and welcome to our village!",
-                $"Bigger beasts call for a better weapon. {Deeds.Click} the forge: the smith is waiting."),
-            new(Help08_ClickMap, hunt.Node, huntHole, $"Well armed! {Deeds.Click} HUNT to find your next prey.") { SpeaksFromTop = true },
-            new(Help11_ClickEnterSkills, skills, HouseHole,
-                $"You learn fast! The old master has a skill to teach you. {Deeds.Click} his hut."),
-            new(Help18_ClickMap, hunt.Node, huntHole, $"Try your new skill in the wild. {Deeds.Click} HUNT!") { SpeaksFromTop = true },
-            new(Help21_ClickEnterForge, forge, HouseHole,
-                $"One last thing: the smith can make your weapons stronger. {Deeds.Click} the forge."));
+                "Bigger beasts call for a better weapon, and the smith at the forge can make you one."),
+            new(Help08_ClickMap, hunt.Node, huntHole, "Well armed! It is time for your next hunt.") { SpeaksFromTop = true },
+            new(Help11_ClickEnterSkills, skills, HouseHole, "You learn fast! The old master in this hut has a skill to teach you."),
+            new(Help18_ClickMap, hunt.Node, huntHole, "The best place to try a new skill is the wild.") { SpeaksFromTop = true },
+            new(Help21_ClickEnterForge, forge, HouseHole, "One last thing: the smith can make your weapons stronger, too."));
     }
 }

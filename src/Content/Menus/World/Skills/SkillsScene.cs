@@ -28,7 +28,7 @@ static class SkillsScene
         view.popup_skill_update.go_popup!.Note("AT THE NEXT LEVEL", 0, 37, 7.8f, Tones.BrownMute);
         view.unlock_blink = Announcement.Build(screen, scene);
         Messages.AddShortfalls(screen, scene);
-        var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when you take it along.\nPack it at the camp now?");
+        var toCamp = Messages.AddGoEquip(screen, scene, "A skill works only when it is equipped.\nEquip it at the camp now?");
         Tutorial(screen, scene, price, toCamp);
     }
 
@@ -82,8 +82,8 @@ static class SkillsScene
         TutorialOverlay.Build(screen, scene,
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
                 "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
-            new(Help13_ClickSkillBuy, price.Node, button, "It is worth its gold. Learn it!"),
-            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "Well learnt. Off to the camp!")
+            new(Help13_ClickSkillBuy, price.Node, button, "It costs gold, and is worth every coin."),
+            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "Well learnt! Skills are equipped at the camp, too.")
                 { PointsUp = true });
     }
 }

@@ -9,11 +9,11 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     /// <summary>Simpler meshes, each for less than so many pixels, the smallest first.</summary>
     public (float Pixels, Mesh Mesh)[] StandIns { get; init; } = [];
 
-    /// <summary>Smoke that is not opaque has no outline, and thins out near the eye.</summary>
+    /// <summary>Smoke that is not opaque has no outline. It thins out near the eye, and at its end if it does not shrink away.</summary>
     public bool IsSmoke { get; init; }
 
-    /// <summary>Whether its underside runs ahead through the shades when it shines by itself, which makes a lump a ball of fire.</summary>
-    public bool Burns { get; init; }
+    /// <summary>By how many shades its rim is ahead of its heart when it shines by itself, which makes a lump a ball of fire.</summary>
+    public float Cooling { get; init; }
 
     /// <summary>Whether the mesh's own colours stand in place of the palette's.</summary>
     public bool IsPainted { get; init; }
@@ -46,7 +46,9 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         if (!IsSmoke)
             return 1;
 
-        float left = brush.Layer.Held ? 1 : brush.Layer.Opacity;
+        var layer = brush.Layer;
+        bool shrinksAway = layer.Size.End <= 0;
+        float left = layer.Held ? 1 : shrinksAway ? layer.Opacity : brush.Opacity;
         return left * Maths.Rate(GoneAt, WholeAt, brush.Depth - brush.Size);
     }
 
@@ -87,10 +89,9 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
     // Faces that are turned away are left out here with their vertices, which halves the work of a software renderer.
     void AddFaces(ParticleBrush brush, Mesh shown, Quaternion turn, Span<Vector3> places, float opacity)
     {
-        const float UndersideLead = 0.85f;
         var (layer, view, list) = (brush.Layer, brush.View, brush.List);
-        var color = IsPainted ? Vector3.One : brush.Particle.Color();
-        var underside = Burns && layer is { Lit: < 0.2f, Shades.Length: > 2 } ? brush.Particle.Color(UndersideLead) : color;
+        bool burns = Cooling > 0 && layer.Lit < 0.2f;
+        var plain = IsPainted ? Vector3.One : brush.Particle.Color();
         var light = new FaceLight(view, brush.Particle.Position, layer.Lit * (IsSmoke ? SmokeLightShare : 1), IsSmoke);
 
         Span<int> added = stackalloc int[places.Length];
@@ -108,11 +109,19 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
 
             ref var carrier = ref shown.Vertices[c];
             var normal = Vector3.Transform(Maths.Normal(carrier.Normal / new Vector3(1, 1, layer.Stretch)), turn);
-            bool below = normal.Y + 0.35f * Vector3.Dot(normal, view.Right) < 0;
-            var lit = light.On((below ? underside : color) * carrier.Color.AsVector3(), normal);
+            var color = burns ? FireAt(brush, (places[a] + places[b] + places[c]) / 3) : plain;
+            var lit = light.On(color * carrier.Color.AsVector3(), normal);
             byte strength = list.Vertices[added[c]].Color.W;
             list.Vertices[added[c]] = new(places[c], Bytes4.FromUnit(new Vector4(lit, 1)) with { W = strength });
         }
+    }
+
+    /// <summary>Hot at the heart that the eye sees, and the cooler the nearer to the rim.</summary>
+    Vector3 FireAt(ParticleBrush brush, Vector3 place)
+    {
+        var middle = brush.Particle.Position;
+        float nearness = Vector3.Dot(Maths.Normal(place - middle), Maths.Normal(brush.View.Eye - middle));
+        return brush.Particle.ColorCooled(Cooling * (1 - MathF.Max(0, nearness)));
     }
 
     static int AddOnce(ParticleBrush brush, Vector3 place, float opacity, ref int number)

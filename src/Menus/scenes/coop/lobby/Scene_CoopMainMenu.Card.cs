@@ -30,31 +30,24 @@ public partial class Scene_CoopMainMenu
         Send(Event.VUIEvent_InfoCard, player.id);
     }
 
-    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType) =>
-        CloseOnClick(eventType, Card, VUIEvent_CloseInfoCard, ButtonSound);
+    /// <summary>Closes the title list along with it.</summary>
+    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType)
+    {
+        if (CloseOnClick(eventType, Card, VUIEvent_CloseInfoCard, ButtonSound))
+            Card.popup_title_list.Hide();
+    }
 
     public void VUIEvent_ClickBefriend(VUIControl? control, int eventType) =>
         OnClick(eventType, () => Send(Event.VUIEvent_Befriend, Card.GetPlayerID()));
 
-    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType)
-    {
-        if (!Clicked(eventType))
-            return;
-
-        popup_player_info.ShowTitleList();
-        PushClose(VUIEvent_LeaveTitleList);
-    }
-
-    /// <summary>Keeps the title as it is.</summary>
-    public void VUIEvent_LeaveTitleList(VUIControl? control, int eventType) =>
-        CloseOnClick(eventType, Card.popup_title_list, VUIEvent_LeaveTitleList);
+    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType) => OnClick(eventType, popup_player_info.ShowTitleList);
 
     public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
     {
         if (!Clicked(eventType))
             return;
 
-        Close(Card.popup_title_list, VUIEvent_LeaveTitleList);
+        Card.popup_title_list.Hide();
         if (Card.popup_title_list.GetTitleID() is not (> 0 and var title))
             return;
 

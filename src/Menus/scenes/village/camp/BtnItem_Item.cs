@@ -7,6 +7,10 @@ public class BtnItem_Item : Component
     public int index;
 
     public PopupType popup_type;
+
+    /// <summary>Its name, where one list fills several slots.</summary>
+    public string? place;
+
     public VUIMeshSprite img_normal;
     public VUIMeshSprite img_pressed;
     public VUIButtonClick btn_control;

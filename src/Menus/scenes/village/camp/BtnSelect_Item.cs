@@ -5,7 +5,7 @@ public class BtnSelect_Item : Component
 {
     public VUIMeshSprite img_item;
     public VUIMeshSprite img_new;
-    public VUILabel label_name;
+    public VUILabel label_name, label_place;
 
     int index;
     VUIPopupInfo popup_info;
@@ -29,6 +29,9 @@ public class BtnSelect_Item : Component
 
     /// <summary>The list cuts what is drawn; this keeps a cell that has slid out of the window from being clicked.</summary>
     public void SetClipRect(VUIRect? window) => Button.m_showClipObj = window?.Node;
+
+    /// <summary>Tells in which slot the entry is, if it is in one.</summary>
+    public void SetSlot(BtnItem_Item? slot) => label_place.Text = slot == null ? "" : slot.place ?? "EQUIPPED";
 
     public VUIPopupInfo GetInfo() => popup_info;
 

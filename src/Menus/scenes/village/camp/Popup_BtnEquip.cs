@@ -6,7 +6,14 @@ public class Popup_BtnEquip : Component
     public VUILabel label_normal;
     public VUILabel label_press;
 
-    public void SetEquip() => label_normal.Text = label_press.Text = "Equip";
+    public void SetEquip() => Show("Equip", saysYes: true);
 
-    public void SetUnEquip() => label_normal.Text = label_press.Text = "Demount";
+    public void SetUnEquip() => Show("Demount", saysYes: false);
+
+    // Who opens the box of what they wear and presses Enter means to keep it.
+    void Show(string deed, bool saysYes)
+    {
+        label_normal.Text = label_press.Text = deed;
+        Node.Get<AnswerKey>()?.Enabled = saysYes;
+    }
 }

@@ -28,12 +28,12 @@ public class Popup_Show : MenuPopup
 
     public VUIPopupInfo? Selected => m_SelectItem?.GetInfo();
 
-    /// <summary>The slots between which entries can be swapped.</summary>
+    /// <summary>The slots that the list fills. Between several of them entries can be swapped.</summary>
     BtnItem_Item[] Siblings => m_nPopupType switch
     {
         PopupType.Weapons02 => m_SceneEquip?.popup_equip_frame.items_weapon.m_arrItem,
         PopupType.Skills => m_SceneEquip?.m_arrButtonSkill,
-        _ => null,
+        _ => m_ButtonItem is { } only ? [only] : null,
     } ?? [];
 
     public void Init(Scene_Equip camp) => m_SceneEquip = camp;
@@ -43,6 +43,8 @@ public class Popup_Show : MenuPopup
         (m_SelectItem, m_ButtonItem) = (null, slot);
         select_group?.Show(kind);
         ShowDirectly(kind);
+        foreach (var cell in Cells(kind))
+            cell.SetSlot(Array.Find(Siblings, each => each.GetNowEquipID() == cell.GetInfo().texture_id));
     }
 
     public void ShowDirectly(PopupType kind)
@@ -69,13 +71,11 @@ public class Popup_Show : MenuPopup
 
     List<BtnSelect_Item> Cells(PopupType kind) => select_group?.Cells(kind) ?? [];
 
-    /// <summary>Brings an entry to the top and selects it; answers its id, or -1 for an empty list.</summary>
-    /// <remarks>Without that entry it is the first that no slot holds, as an empty slot is opened to pack one more.</remarks>
+    /// <summary>Brings an entry to the top and selects it, or else the first; answers its id, or -1 for an empty list.</summary>
     public int InitScrollList(int id)
     {
         var cells = Cells(m_nPopupType);
-        var cell = cells.Find(each => each.GetInfo().texture_id == id) ?? cells.Find(each => !IsHeld(each)) ?? cells.FirstOrDefault();
-        if (cell == null)
+        if ((cells.Find(each => each.GetInfo().texture_id == id) ?? cells.FirstOrDefault()) is not { } cell)
             return -1;
 
         var list = select_group!.Get(m_nPopupType)!;
@@ -85,13 +85,14 @@ public class Popup_Show : MenuPopup
         return cell.GetInfo().texture_id;
     }
 
-    bool IsHeld(BtnSelect_Item cell) => Siblings.Any(slot => slot.GetNowEquipID() == cell.GetInfo().texture_id);
-
+    /// <summary>Selects an entry where it stands, and scrolls to it.</summary>
     public BtnSelect_Item? SetItemSelectInfo(PopupType kind, int id)
     {
-        var cell = Cells(kind).Find(each => each.GetInfo().texture_id == id);
-        if (cell != null)
-            SetItemSelectInfo(cell);
+        if (Cells(kind).Find(each => each.GetInfo().texture_id == id) is not { } cell)
+            return null;
+
+        select_group!.Get(kind)!.ScrollListToItem(cell.Button);
+        SetItemSelectInfo(cell);
         return cell;
     }
 

@@ -44,15 +44,27 @@ public partial class Scene_Equip
         if (picker.Popup.IsEmpty(slot.nPopupType))
             OfferShop(slot.nPopupType);
         else
-            OpenList(picker, slot, slot.GetNowEquipID());
+            OpenList(picker, slot);
     }
 
-    void OpenList(Picker picker, BtnItem_Item slot, int firstID)
+    /// <summary>Opens a slot's list on what is to go in, or else on what is in it.</summary>
+    void OpenList(Picker picker, BtnItem_Item slot, int? wanted = null)
     {
-        picker.Popup.Show(slot.nPopupType, slot);
+        var popup = picker.Popup;
+        popup.Show(slot.nPopupType, slot);
         PushClose(picker.Close);
-        if (picker.Popup.InitScrollList(firstID) is > 0 and var id)
+        if (wanted is not { } id || popup.SetItemSelectInfo(slot.nPopupType, id) == null)
+            id = popup.InitScrollList(slot.GetNowEquipID());
+        if (id > 0)
             Send(picker.Choose, id);
+    }
+
+    /// <summary>Opens the slot for what was bought just now, unless the player has to decide which gun it replaces.</summary>
+    void OfferNew(PopupType kind, int id)
+    {
+        var slots = popup_equip_frame.Slots.Where(slot => slot.nPopupType == kind).ToList();
+        if ((slots.Find(slot => slot.GetInfo() == null) ?? (slots is [var only] ? only : null)) is { } place)
+            OpenList(Gear, place, id);
     }
 
     public void VUIEvent_PopupRoleSelect(VUIControl control, int eventType) => OnCell(Roles, control, eventType);

@@ -101,6 +101,7 @@ public partial class Scene_Equip : MenuScene<Event, BackEvent_SceneEquip>
             go_role.ChangeWeapon(weapon.texture_id);
         m_PopupShow_Equip.SetEquipInfo(loadout, Node);
         RefreshMarks();
+        OfferNew(loadout.m_GotoEquip_PopupType, loadout.m_nLastBought);
     }
 
     /// <summary>What has been looked at is new no longer.</summary>

@@ -148,7 +148,7 @@ public partial class Scene_MainMenu : MenuScene<Event, BackEvent_SceneMainMenu>
 
     void SetNews(VUIVilliageEnterInfo news)
     {
-        (label_finished.Text, label_finished_unit.Text) = (news.finished_text, news.all_hunts_won ? "HUNTS WON" : "EXPLORED");
+        (label_finished.Text, label_finished_unit.Text) = (news.finished_text, news.all_hunts_won ? "ALL HUNTS WON" : "EXPLORED");
         go_crown.Active = news.all_hunts_won;
         go_camp.SetSign(news.equip_sign);
         go_forge.SetSign(news.forge_sign);

@@ -129,8 +129,6 @@ public sealed partial class VUIDataServer
             Net.Login();
         else if ((m_RoomServer = ServerConfig.GetGameServerInfoRandom()) is { } server)
             Net.Connect(server.sUrl, server.nPort, server.nGroup);
-        else
-            EndAttempt(hasFailed: true);
     }
 
     /// <summary>The time for a search is up; the list holds the attempt that set the timer.</summary>

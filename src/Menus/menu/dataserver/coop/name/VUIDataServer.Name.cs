@@ -17,7 +17,17 @@ public sealed partial class VUIDataServer
         string server = new Uri(AccountServer.Address).Authority;
         return iServerVerify.GetInstance().IsUntrusted
             ? $"{server} has shown no certificate that this computer trusts. Whoever runs the server can mend that."
-            : $"You are not logged in to {server}. Check that the server runs, and start the game again.";
+            : $"You are not logged in to {server}. Check that the server runs.";
+    }
+
+    /// <summary>Whoever came before the server was up need not start the game again; false when a login is not what is missing.</summary>
+    bool OfferLogin()
+    {
+        if (!AccountServer.IsChosen || CoopObstacle() is not { } sentence)
+            return false;
+
+        CMessageBoxScript.GetInstance().MessageBox("", sentence, OnLoginFailedOnOK, null, "Reconnect", "Cancel");
+        return true;
     }
 
     /// <summary>None leaves the choice to the menu, which then asks for a nickname.</summary>

@@ -85,8 +85,11 @@ public sealed partial class VUIDataServer
 
     void TellLeader()
     {
-        if (Net.GetCurRoom()?.RoomMaster is { } leader)
-            Publish(new BackEvent_SceneCoopRoom(VUIEvent_Leader, $"{leader.Name} starts the hunt."));
+        if (Net.GetCurRoom()?.RoomMaster is not { } leader)
+            return;
+
+        string which = !leader.IsItMe && leader.Name == Net.GetMe()?.Name ? "The other " : "";
+        Publish(new BackEvent_SceneCoopRoom(VUIEvent_Leader, $"{which}{leader.Name} starts the hunt."));
     }
 
     void TellAdmission()
@@ -97,16 +100,24 @@ public sealed partial class VUIDataServer
         Publish(new BackEvent_SceneCoopRoom(VUIEvent_Admission, $"Hunters of {ranks} can join"));
     }
 
-    void OnMemberEntered(CGameNetManager.CNetUserInfo member) => PlayerEnterRoom(isMyself: false, member);
+    void OnMemberEntered(CGameNetManager.CNetUserInfo member)
+    {
+        WithdrawStartWarning();
+        PlayerEnterRoom(isMyself: false, member);
+    }
 
     void OnMemberLeft(CGameNetManager.CNetUserInfo member)
     {
+        WithdrawStartWarning();
         PlayerLeaveRoom(member.m_sDeivceId);
 
         // The button is hidden while a full room is about to start by itself, which it now never will.
         if (OwnRoom != null)
             ShowStartButton(true);
     }
+
+    /// <summary>It asks about a party that is no longer the same.</summary>
+    void WithdrawStartWarning() => Answer(VUIEvent_ShowStartWarning, false);
 
     public void PlayerEnterRoom(bool isMyself, CGameNetManager.CNetUserInfoBase member)
     {

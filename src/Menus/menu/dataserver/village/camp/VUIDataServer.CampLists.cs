@@ -77,7 +77,11 @@ public sealed partial class VUIDataServer
 
     static VUIEquipInfo CampGear()
     {
-        var loadout = new VUIEquipInfo { m_GotoEquip_PopupType = (PopupType)m_GameState.m_nGotoEquip_PopupType };
+        var loadout = new VUIEquipInfo
+        {
+            m_GotoEquip_PopupType = (PopupType)m_GameState.m_nGotoEquip_PopupType,
+            m_nLastBought = m_GameState.m_nLastBought,
+        };
         m_GameState.m_nGotoEquip_PopupType = NoID;
 
         var weapons = m_DataCenter.GetWeaponData().Select(held => WeaponEntry(held.Key, held.Value)).OfType<VUIPopupInfo>().ToList();

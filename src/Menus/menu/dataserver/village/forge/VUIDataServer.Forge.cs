@@ -115,6 +115,7 @@ public sealed partial class VUIDataServer
         var receipt = Till.Buy(row.Price().Discounted(work.m_fDiscount), spending, () =>
         {
             work.Deliver();
+            m_GameState.m_nLastBought = id;
             if (kind.IsWeapon())
                 NoteWeaponGained(id, level);
             else

@@ -36,7 +36,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_Forum: WebLinks.Open(WebLinks.Forum); break;
             case VUIEvent_ShowUDID: ShowDeviceInfo(); break;
             case VUIEvent_EnterSale: Answer(request.name, true, (int)LinkToOffer((OnSaleType)request.wparam, request.lparam)); break;
-            case VUIEvent_EnterCoop: Publish(EnterCoopFromVillage()); break;
+            case VUIEvent_EnterCoop when !OfferLogin(): Publish(EnterCoopFromVillage()); break;
             case VUIEvent_EnterGold or VUIEvent_EnterEquip or VUIEvent_EnterForge or VUIEvent_EnterTavern or VUIEvent_EnterSkill
                 or VUIEvent_EnterStash or VUIEvent_EnterMap or VUIEvent_EnterBlackMarket:
                 OpenDoor(request.name);

@@ -22,9 +22,7 @@ public sealed partial class VUIDataServer
             SetPopWindow(PopWindow.Unlocks);
         news ??= new VUIVilliageEnterInfo();
         news.all_hunts_won = m_DataCenter.SceneProccess >= iGameLevelCenter.WholeCampaign;
-        news.finished_text = news.all_hunts_won
-            ? $"ALL {m_GameData.m_GameLevelCenter.GetLevelCount()}"
-            : m_DataCenter.SceneProccess.ToString("f1", CultureInfo.InvariantCulture) + "%";
+        news.finished_text = m_DataCenter.SceneProccess.ToString("f1", CultureInfo.InvariantCulture) + "%";
         MarkHouses(news);
 
         Answer(VUIEvent_EnterInfo, new VUIGameInfo { villiage_enter_info = news, coop_title_list_info = ListTitles() });

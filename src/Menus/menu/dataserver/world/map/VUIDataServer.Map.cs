@@ -27,7 +27,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_Back: Answer(request.name, true, Take(ref m_GameState.m_curScene4SearchMaterial)); break;
             case VUIEvent_EnterVilliage: Answer(request.name, true); break;
             case VUIEvent_EnterRoleBuy or VUIEvent_EnterWeaponBuy or VUIEvent_EnterEquip or VUIEvent_EnterGold: LeaveMap(request); break;
-            case VUIEvent_EnterCoop: Publish(EnterCoopFromMap()); break;
+            case VUIEvent_EnterCoop when !OfferLogin(): Publish(EnterCoopFromMap()); break;
             case VUIEvent_ClickPopularize:
                 WebLinks.Open(WebLinks.Promotion((PopularizeType)request.wparam));
                 Answer(request.name, false);

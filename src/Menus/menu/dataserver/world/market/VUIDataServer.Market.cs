@@ -121,6 +121,7 @@ public sealed partial class VUIDataServer
         if (DescribeOffer(request.wparam, offer) is not { m_bAlreadyGain: false, m_fLeftTime: > 0, m_nItemID: var id } item)
             return Receipt.Mistake;
 
+        m_GameState.m_nLastBought = id;
         if (offer.m_curBlackItemInfo.m_nItemType == kBlackItemType.Weapon)
             return Till.Buy(item.m_Price, new Spending(kConsumeType.Weapon, "buyweapon", id, 1), () =>
             {

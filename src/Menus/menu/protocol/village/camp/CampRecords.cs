@@ -50,8 +50,11 @@ public sealed class VUIEquipInfo
     public readonly List<VUIPopupInfo> ltAccessoryStone = [];
     public readonly List<VUIPopupInfo> ltAccessoryBadge = [];
 
-    /// <summary>The slot whose tab is shown first, because a shop sent the player here; below 1 for none.</summary>
+    /// <summary>The kind of slot that is shown first, because a shop sent the player here; below 1 for none.</summary>
     public PopupType m_GotoEquip_PopupType;
+
+    /// <summary>What the player has bought there.</summary>
+    public int m_nLastBought;
 
     /// <summary>What can be put into a kind of slot.</summary>
     public List<VUIPopupInfo>? ListOf(PopupType slot) => slot switch
