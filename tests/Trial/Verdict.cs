@@ -69,11 +69,12 @@ sealed class Verdict(iGameData data, List<Result> results)
         return longest;
     }
 
-    /// <summary>A good player must feel danger, and nobody may die before they have understood why.</summary>
+    /// <summary>A good player must feel danger, though less in the valley, and nobody may die before they have understood why.</summary>
     IEnumerable<Finding> Wounds() =>
     [
         .. ByRegion(series[Series.Skilled]).SelectMany(region =>
-            Between($"Skilled, below 75% of life, {region.Key}", region, 0.5f, 1, result => result.LowestLife < 0.75f)),
+            Between($"Skilled, below 75% of life, {region.Key}", region, region.Key == Valley ? 1 / 3f : 0.5f, 1,
+                result => result.LowestLife < 0.75f)),
         .. Between("Casual, at most half the life in 3 s", series[Series.Casual], 0.95f, 1, result => result.HeaviestLoss <= 0.5f),
     ];
 

@@ -31,17 +31,14 @@ public sealed class LevelYield
     /// <summary>One row for each monster that the player is expected to bring down.</summary>
     public IReadOnlyList<CMobInfoLevel> Monsters { get; }
 
-    public int Gold => level.nRewardGold + (int)(PickedUp * Looted.Sum(mob => mob.nGold * mob.nGoldRate / 100f));
+    public int Gold => level.nRewardGold + (int)(PickedUp * Monsters.Sum(mob => mob.nGold * mob.nGoldRate / 100f));
 
     public int Experience => level.nRewardExp + Monsters.Sum(mob => mob.nExp);
 
     /// <summary>The rewards and the drops; a material may come up several times, and in fractions.</summary>
     public IEnumerable<(int ID, float Count)> Materials => level.ltRewardMaterial
         .Select(reward => (reward.nID, (Math.Max(reward.nMinCount, 0) + reward.nMaxCount) / 2f))
-        .Concat(Looted.CountBy(mob => mob).SelectMany(kind => Drops(kind.Key, kind.Value)));
-
-    /// <summary>Only a hunt leaves time to gather what its last boss drops.</summary>
-    IEnumerable<CMobInfoLevel> Looted => Monsters.Where(mob => task is CTaskInfoHunter || mob.nRareType != kMobRareType.Boss);
+        .Concat(Monsters.CountBy(mob => mob).SelectMany(kind => Drops(kind.Key, kind.Value)));
 
     float Seconds => task is CTaskInfoSurvival && Array.IndexOf(task.arrFail, kTaskFail.Time) is >= 0 and int limit
         ? task.arrFailValue[limit]
