@@ -56,6 +56,7 @@ public partial class iGameUIBase
         panel.SetLostCrystal(m_GameState.m_nGainCrystalInGame);
         panel.SetLostFinds(m_GameState.Loot.Sum(static find => find.nItemCount));
         panel.SetReviveTime(seconds);
+        panel.mReviveButton.Get<kwUIButton>()?.Enable = m_GameScene is { SellsRevive: true };
     }
 
     public void ShowReviveMutiply(bool show, bool canPay = true)

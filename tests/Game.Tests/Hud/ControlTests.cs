@@ -115,8 +115,9 @@ public class ControlTests : HudTest
         Assert.True(StepUntil(() => Widgets.mPanelRevive!.m_bShow, 3));
         Step(2);
         Assert.False(Input.CursorLocked);
+        Assert.Equal(!staysDead, Widgets.mPanelRevive!.mReviveButton.Get<kwUIButton>()!.Enable);
 
-        Click(Widgets.mPanelRevive!.mReviveButton);
+        Click(Widgets.mPanelRevive.mReviveButton);
         Assert.Equal((staysDead, staysDead ? 9 : 0), (User.isDead, Save.Crystal));
     }
 

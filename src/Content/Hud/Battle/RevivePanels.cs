@@ -33,7 +33,7 @@ static class RevivePanels
             mCrystalLabel = board.Purse(Emblems.Crystal, "CRYSTALS", 0, 6, CardWidth),
             mFindsLabel = board.Purse("chest", "FINDS", 88, 6, CardWidth),
             mLifeBar = countdown,
-            mReviveButton = ReviveButton(panel, 0, -56),
+            mReviveButton = ReviveButton(panel, 0, -56).Node,
         });
     }
 
@@ -48,17 +48,17 @@ static class RevivePanels
         strip.Text("", 0, -12, 7.5f, Tones.Mute).Node.Add<PurseBalance>();
         var revive = ReviveButton(strip, 162, 0);
         var pulse = ClipTrack.Keys(12, time => new Vector3(1 + 0.03f * Shaping.Wave(time)));
-        revive.Add<Animation>().Add(new Clip("Ani_ScaleChange03", 1, new ClipTrack("", Scales: pulse)) { Wrap = WrapMode.Loop });
+        revive.Node.Add<Animation>().Add(new Clip("Ani_ScaleChange03", 1, new ClipTrack("", Scales: pulse)) { Wrap = WrapMode.Loop });
         var leaveSize = HudButtonSize.Large with { X = 108 };
         var leave = strip.Button(Purpose.Plain, "LEAVE", leaveSize, -162, 0, "sign.house");
         leave.SaysNo(leaveSize);
         return panel.Add(new kwUIPanelReviveMutiply
         {
             m_Back = leave.Switchable(),
-            m_Revive = revive.Switchable(),
+            m_Revive = revive,
         });
     }
 
-    static SceneNode ReviveButton(SceneNode parent, float x, float y) =>
-        parent.PriceButton(Purpose.Main, "REVIVE", iGameSceneBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node;
+    static kwUIButton ReviveButton(SceneNode parent, float x, float y) =>
+        parent.PriceButton(Purpose.Main, "REVIVE", iGameSceneBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node.Switchable();
 }
