@@ -35,8 +35,11 @@ public class SaveSeriesTests : EngineTest
     /// <summary>The server does not know what the player was told last, so another machine may tell it again.</summary>
     bool hasServerForgotten;
 
-    /// <summary>An older game now and then drops a history. Then nobody can tell which save goes on from the other.</summary>
+    /// <summary>An older game is now and then used on one of the machines.</summary>
     bool hasOlderGame;
+
+    /// <summary>It has dropped a history. From then on nobody can tell of every save which other it goes on from.</summary>
+    bool isHistoryLost;
 
     public SaveSeriesTests()
     {
@@ -66,7 +69,8 @@ public class SaveSeriesTests : EngineTest
     void Run(int seed)
     {
         random = new(seed);
-        (cloud, pass, days, deeds, isAtTop, hasOlderGame, hasServerForgotten) = ("", "", 0, 0, seed % 2 == 0, seed % 5 == 0, false);
+        (cloud, pass, days, deeds, isAtTop, hasOlderGame) = ("", "", 0, 0, seed % 2 == 0, seed % 5 == 0);
+        (isHistoryLost, hasServerForgotten) = (false, false);
         told.Clear();
         story.Clear();
         story.Add($"series {seed}");
@@ -104,6 +108,7 @@ public class SaveSeriesTests : EngineTest
         Visit(machines[0], Play);
         ForgetHistory(machines[0].File);
         ForgetHistory();
+        isHistoryLost = false;
         backups.Clear();
         foreach (var machine in machines[1..])
             File.Copy(machines[0].File, machine.File);
@@ -259,7 +264,7 @@ public class SaveSeriesTests : EngineTest
         machine.Do(() =>
         {
             string[] ours = DeedsOf(App.PackSaveData()), theirs = DeedsOf(cloud), known = hasServerForgotten ? [] : [.. KeptDeeds];
-            bool isNeeded = machine.IsPutBack || hasOlderGame
+            bool isNeeded = machine.IsPutBack || isHistoryLost
                 || (ours.Except(theirs).Except(known).Any() && theirs.Except(ours).Except(known).Any());
             int before = told.Count;
 
@@ -330,12 +335,20 @@ public class SaveSeriesTests : EngineTest
 
     void Tell(Machine machine, string what) => story.Add($"{machine.Name} {what}");
 
-    void ForgetHistory() => cloud = StoredForm.Zip(WithoutHistory(StoredForm.UnZip(cloud)));
+    void ForgetHistory()
+    {
+        cloud = StoredForm.Zip(WithoutHistory(StoredForm.UnZip(cloud)));
+        isHistoryLost = true;
+    }
+
+    void ForgetHistory(string file)
+    {
+        string text = WithoutHistory(XXTEAUtils.Decrypt(File.ReadAllText(file), BuildSettings.SaveKey));
+        File.WriteAllText(file, XXTEAUtils.Encrypt(text, BuildSettings.SaveKey));
+        isHistoryLost = true;
+    }
 
     static string WithoutHistory(string xml) => Regex.Replace(xml, " history=\"[^\"]*\"", "");
-
-    static void ForgetHistory(string file) => File.WriteAllText(
-        file, XXTEAUtils.Encrypt(WithoutHistory(XXTEAUtils.Decrypt(File.ReadAllText(file), BuildSettings.SaveKey)), BuildSettings.SaveKey));
 
     string[] DeedsOf(string pack) => pack == "" ? [] : DeedsIn(pack, StoredForm.UnZip);
 
