@@ -44,7 +44,7 @@ public class MissionPanelTests : HudTest
         Hunt("type='5'", Wave(1, "loop='2' number='3'", $"{Raptor},{Raptor}") + Wave(2, "trigger=''", $"{Raptor}"), inLevel: limit);
         int inAll = 3 * MyUtils.MobNumExpand + 1;
         var order = (ClearingOrder)Facade.GetTaskUI()!;
-        Assert.Equal($"{inAll}", order.m_MaxNum.Text);
+        Assert.Equal($"{inAll}", order.Goal.Text);
         Scene.AddMob(Raptor, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ);
 
         for (int round = 0; round < 20 && !Scene.m_TaskManager.isAllCompleted; round++)
@@ -54,7 +54,7 @@ public class MissionPanelTests : HudTest
         }
         Step();
 
-        Assert.Equal(($"{inAll}", $"{inAll}"), (order.m_CurNum.Text, order.m_MaxNum.Text));
+        Assert.Equal(($"{inAll}", $"{inAll}"), (order.Count.Text, order.Goal.Text));
     }
 
     [Fact]
