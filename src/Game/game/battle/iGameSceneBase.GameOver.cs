@@ -154,6 +154,8 @@ public partial class iGameSceneBase
             m_GameState.m_nLinkLevel = bSuccess ? iGameState.NewestLevel : level.nID;
         BookRewards(user, m_DataCenter);
         PoseUser(user, bSuccess);
+
+        // Once more, as the last beast may have let out a brood.
         if (bSuccess)
             DismissSurvivors();
 
