@@ -47,14 +47,14 @@ public class BossTests : PlayTest
     public void TheWideBarComesWithTheEntranceFollowsTheBossThatWasHurtLastAndGoesWithTheLast()
     {
         Enter(TyrantLevel);
-        var caption = Scenes.All<BossBar>().Single(found => found.m_bEntrance);
-        var bar = Scenes.All<BossBar>().Single(found => !found.m_bEntrance);
-        (bool Caption, bool Bar) Shown() => (caption.m_Body.Active, bar.m_Body.Active);
+        var caption = Scenes.All<BossBar>().Single(found => found.ForEntrance);
+        var bar = Scenes.All<BossBar>().Single(found => !found.ForEntrance);
+        (bool Caption, bool Bar) Shown() => (caption.Body.Active, bar.Body.Active);
         Assert.Equal((false, false), Shown());
 
         var first = AwaitBoss();
         Step();
-        Assert.Equal((kGameStatus.CutScene, "TYRANT"), (Battle.GameStatus, caption.m_Name.Text));
+        Assert.Equal((kGameStatus.CutScene, "TYRANT"), (Battle.GameStatus, caption.Name.Text));
         Assert.Equal((true, false), Shown());
 
         // Another's entrance would hold it up.
@@ -68,7 +68,7 @@ public class BossTests : PlayTest
         var second = Battle.AddMob(first.ID, 1, MyUtils.GetUID(), Vector3.Zero, Vector3.UnitZ)!;
         second.OnHit(-second.MaxHP / 4);
         Step();
-        Assert.Equal(0.75f, bar.m_Life.LifeBarDeep!.Fill, 0.01f);
+        Assert.Equal(0.75f, bar.Life.LifeBarDeep!.Fill, 0.01f);
         Assert.False(second.m_LifeBar!.Node.Active);
 
         second.OnHit(-second.MaxHP);
@@ -77,7 +77,7 @@ public class BossTests : PlayTest
 
         first.OnHit(-first.MaxHP);
         Step();
-        Assert.False(bar.m_Body.Active);
+        Assert.False(bar.Body.Active);
     }
 
     static CCharMob AwaitBoss()

@@ -10,7 +10,7 @@ public class MissionTests : PlayTest
     static CTaskBase Mission => Battle.m_TaskManager.GetTask()!;
 
     /// <summary>Why the hunt was lost, as the result will tell the player.</summary>
-    static string Reason => Battle.GetGameUI()!.UIManager!.mPanelMissionFailed!.m_Reason.Text;
+    static string Reason => Battle.GetGameUI()!.UIManager!.mPanelMissionFailed!.Reason.Text;
 
     [Theory]
     [InlineData(Clearing)]
@@ -38,7 +38,7 @@ public class MissionTests : PlayTest
     {
         Enter(level);
 
-        Assert.Equal(caption, Assert.IsAssignableFrom<MissionOrder>(Battle.GetGameUI()!.GetTaskUI()).m_Caption.Text);
+        Assert.Equal(caption, Assert.IsAssignableFrom<MissionOrder>(Battle.GetGameUI()!.GetTaskUI()).Caption.Text);
     }
 
     [Fact]

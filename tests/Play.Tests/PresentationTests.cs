@@ -3,7 +3,7 @@ namespace Zelko.Tests;
 /// <summary>What the player sees when the parts of the game meet.</summary>
 public sealed class PresentationTests : PlayTest
 {
-    const int Raptor = 1, Threehorn = 21;
+    const int Raptor = 1, Threehorn = 21, Bombworm = 51, BombGrub = 53;
     const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
     const int LavaLevel = 2001, SwampLevel = 3002;
 
@@ -66,6 +66,21 @@ public sealed class PresentationTests : PlayTest
         Battle.GameOver(true);
         StepSeconds(1);
         Assert.Equal(0, Opacity());
+    }
+
+    [Fact]
+    public void TheBroodOfTheLastBeastLeavesTheWinnerAloneToo()
+    {
+        Enter(SurvivalLevel);
+        var worm = Battle.AddMob(Bombworm, 1, MyUtils.GetUID(), User.Pos + User.Dir2D * 15, -User.Dir2D)!;
+        worm.OnHit(-worm.MaxHP);
+        Battle.FinishGame(true, -1);
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 3);
+        StepSeconds(1);
+
+        var brood = Battle.GetMobEnumerator().Where(mob => mob.ID == BombGrub);
+        Assert.Equal([0, 0], brood.Select(young => young.m_ModelRenderer[0].Material.Color.W));
     }
 
     [Fact]

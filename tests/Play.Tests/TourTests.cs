@@ -75,7 +75,7 @@ public class TourTests : PlayTest
         else
             User.OnHit(-User.MaxHP);
         PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_Camera, 10);
-        Assert.Equal((true, reason), (Notice.m_bShow, Notice.m_Reason.Text));
+        Assert.Equal((true, reason), (Notice.m_bShow, Notice.Reason.Text));
 
         StepSeconds(1);
         Input.Feed.Tap(Key.Enter);

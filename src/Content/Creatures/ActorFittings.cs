@@ -101,7 +101,7 @@ static class ActorFittings
     {
         var skin = figure.Entity.GetBelow<SkinnedRenderer>()!;
         skin.SharedMaterial!["_OwnLight"] = OwnLight;
-        figure.Root.Add(new MonsterOutline { m_Monster = actor, m_Skin = skin });
+        figure.Root.Add(new MonsterOutline { Monster = actor, Skin = skin });
     }
 
     // It hovers, and the sun's shadow does not tell how near it has come. Shot, it drops. Its remains take themselves away.

@@ -19,14 +19,14 @@ public class CompositeNode : Node
 /// <summary>A composite that uses its tasks again: a root that finds nothing to do installs all its branches every frame.</summary>
 public abstract class CompositeNode<T> : CompositeNode where T : CompositeTask, new()
 {
-    readonly Stack<Task> m_SpareTasks = new();
+    readonly Stack<Task> spareTasks = new();
 
-    public override Task CreateTask() => m_SpareTasks.TryPop(out var task) ? task : new T { m_Node = this };
+    public override Task CreateTask() => spareTasks.TryPop(out var task) ? task : new T { m_Node = this };
 
     public override void DestroyTask(Task task)
     {
         task.OnExit(null);
-        m_SpareTasks.Push(task);
+        spareTasks.Push(task);
     }
 }
 

@@ -24,9 +24,9 @@ public abstract class LeafNode<T> : Node where T : Task, new()
 /// <summary>A leaf that every hit may start anew, and that so uses its tasks again; their entry must set all that they keep.</summary>
 public abstract class ReusingLeafNode<T> : Node where T : Task, new()
 {
-    readonly Stack<Task> m_SpareTasks = new();
+    readonly Stack<Task> spareTasks = new();
 
-    public override Task CreateTask() => m_SpareTasks.TryPop(out var task) ? task : new T { m_Node = this };
+    public override Task CreateTask() => spareTasks.TryPop(out var task) ? task : new T { m_Node = this };
 
-    public override void DestroyTask(Task task) => m_SpareTasks.Push(task);
+    public override void DestroyTask(Task task) => spareTasks.Push(task);
 }

@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>A control scheme: turns what the player does with a device into actions of the hunter and the camera.</summary>
 public abstract class CControlBase
 {
-    const float AimDistance = 1000;
-
     readonly PendingPress m_Pull = new();
     readonly PendingPress m_Cast = new();
 
@@ -37,8 +35,8 @@ public abstract class CControlBase
         m_GameUI = m_GameScene?.GetGameUI();
     }
 
-    /// <summary>Takes a widget for the trigger, and heeds the skill's button.</summary>
-    protected void Heed(SceneNode? trigger)
+    /// <summary>Takes a widget for the trigger, and listens to the skill's button.</summary>
+    protected void BindButtons(SceneNode? trigger)
     {
         m_Trigger = trigger;
         if (m_GameUI?.UIManager?.mSkill is { } skill)
@@ -135,6 +133,6 @@ public abstract class CControlBase
     protected static void AimAtCrosshair(iCameraTrail camera, CCharUser user)
     {
         var ray = camera.ScreenPointToRay(iGameApp.GetInstance().m_GameState.ScreenCenter, 0);
-        user.LookAt(ray.Origin + ray.Direction * AimDistance);
+        user.LookAt(ray.Origin + ray.Direction * CCharPlayer.AimRange);
     }
 }

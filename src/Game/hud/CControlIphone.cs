@@ -6,7 +6,7 @@ public class CControlIphone : CControlBase
     public CControlIphone()
     {
         m_GameUI?.RegisterEvent();
-        Heed(m_GameUI?.UIManager?.mWheelShoot?.Node);
+        BindButtons(m_GameUI?.UIManager?.mWheelShoot?.Node);
     }
 
     public override void Update(float deltaTime)

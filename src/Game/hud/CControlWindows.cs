@@ -21,7 +21,7 @@ public class CControlWindows : CControlBase
     public CControlWindows()
     {
         m_GameUI?.RegisterEvent_Windows();
-        Heed(m_GameUI?.UIManager?.mScreenTouch);
+        BindButtons(m_GameUI?.UIManager?.mScreenTouch);
     }
 
     public override void Update(float deltaTime)

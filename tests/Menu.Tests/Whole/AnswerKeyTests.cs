@@ -72,7 +72,7 @@ public class AnswerKeyTests : MenuTest
     public void EnterSaysYesWhereItsPictureIsSeenWhichIsNowhereThatCostsCrystals(string box, bool hears)
     {
         var yes = Show(box);
-        Assert.Equal(hears, yes.Node.Get<AnswerKey>()!.m_Hint!.Active);
+        Assert.Equal(hears, yes.Node.Get<AnswerKey>()!.Hint!.Active);
 
         Input.Feed.Tap(Key.Enter);
         Pass(0.5f);

@@ -36,7 +36,7 @@ public class TutorialTests : PlayTest
     {
         const float KeyHeight = 10;
         foreach (var answer in step.target_go?.GetAllBelow<AnswerKey>() ?? [])
-            if (answer.m_Hint is { } key)
+            if (answer.Hint is { } key)
                 Assert.True(step.rect_show.GetRectLocal(key).Min.Y <= -KeyHeight / 2, $"{step.help_state_now} cuts the key of its button");
     }
 

@@ -81,12 +81,12 @@ sealed class HudStage
     /// <summary>Shows the bar of a boss that is not there.</summary>
     public void BossBar(string name, float life)
     {
-        var bar = Scenes.All<BossBar>().Single(found => !found.m_bEntrance);
+        var bar = Scenes.All<BossBar>().Single(found => !found.ForEntrance);
         bar.Enabled = false;
-        bar.m_Body.SetActiveWithChildren(true);
-        bar.m_Name.Text = name;
-        bar.m_Life.SetColor(Colors.Hex(0xee3a24));
-        bar.m_Life.InitValue(life);
+        bar.Body.SetActiveWithChildren(true);
+        bar.Name.Text = name;
+        bar.Life.SetColor(Colors.Hex(0xee3a24));
+        bar.Life.InitValue(life);
     }
 
     /// <summary>Goes to the loading screen and holds it.</summary>

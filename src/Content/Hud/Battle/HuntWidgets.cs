@@ -42,7 +42,7 @@ static class HuntWidgets
         hud.mWeapon = Weapon(bottomRight, -78, 26, refillY: 29);
         hud.mSkill = Skill(bottomRight, -175, 30);
         hud.mAchorCenter!.Text("CLICK TO TAKE AIM", 0, 38, 10).Node.Add<MouseHint>();
-        hud.mAchorCenter!.Text("The hunt waits for you.", 0, 27, 9).Node.Add(new MouseHint { m_bTutorialOnly = true });
+        hud.mAchorCenter!.Text("The hunt waits for you.", 0, 27, 9).Node.Add(new MouseHint { TutorialOnly = true });
     }
 
     static void AddTouchControls(kwUIManager hud, SceneNode bottomLeft, SceneNode bottomRight, SceneNode topRight)

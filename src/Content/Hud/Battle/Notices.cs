@@ -44,9 +44,9 @@ static class Notices
         body.Slab("chip", 0, 0, Width, 23);
         topLeft.Add(new BossBar
         {
-            m_Body = body,
-            m_Life = body.TrailBar(Filling.Tinted, 0, -4.5f, Inside, 8),
-            m_Name = body.Text("", -Inside / 2, 5.5f, 8.5f, pivot: Pivot.Left).Fitted(Inside),
+            Body = body,
+            Life = body.TrailBar(Filling.Tinted, 0, -4.5f, Inside, 8),
+            Name = body.Text("", -Inside / 2, 5.5f, 8.5f, pivot: Pivot.Left).Fitted(Inside),
         });
     }
 
@@ -59,11 +59,11 @@ static class Notices
         body.Icon("frame8", -Width / 2 - 10, 2, 26);
         bottom.Add(new BossBar
         {
-            m_bEntrance = true,
-            m_Body = body,
-            m_Life = life,
-            m_Face = body.Slot(-Width / 2 - 10, 2, 23.5f, 23.5f),
-            m_Name = body.Text("", -Width / 2 + 6, 10.5f, 10, pivot: Pivot.Left).Fitted(80),
+            ForEntrance = true,
+            Body = body,
+            Life = life,
+            Face = body.Slot(-Width / 2 - 10, 2, 23.5f, 23.5f),
+            Name = body.Text("", -Width / 2 + 6, 10.5f, 10, pivot: Pivot.Left).Fitted(80),
         });
     }
 

@@ -110,11 +110,11 @@ static class ResultPanels
         var panel = parent.Group(typeof(T).Name);
         panel.Dimming(dimming);
         Board(panel, height);
-        defeat.m_Reason = Headline(panel, "title.big.night", "").GetBelow<Label>()!;
+        defeat.Reason = Headline(panel, "title.big.night", "").GetBelow<Label>()!;
         Medal(panel, "medal.lost");
         float cardY = Top - height + 24;
         panel.Slab("card", 0, cardY, Width - 22, 28);
-        defeat.m_Advice = panel.Note("", 0, cardY, 9.5f).Wrapped(Width - 36);
+        defeat.Advice = panel.Note("", 0, cardY, 9.5f).Wrapped(Width - 36);
         return panel.Add(defeat);
     }
 

@@ -84,7 +84,7 @@ static class Buttons
     public static void SaysYes(this SceneNode button, Vector2 size)
     {
         if (button.CornerKey(CControlWindows.GoOnKey, size) is { } hint)
-            button.Add(new AnswerKey { m_Hint = hint });
+            button.Add(new AnswerKey { Hint = hint });
     }
 
     /// <summary>Shows that Escape, the back key, does the same as the button that says no.</summary>

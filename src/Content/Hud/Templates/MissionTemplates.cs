@@ -23,9 +23,9 @@ static class MissionTemplates
     static SceneNode Butcher()
     {
         var order = Order<ClearingOrder>(Emblems.Slash, "HUNT THEM ALL");
-        order.m_Progress = order.Node.Group("progress");
-        order.m_ProgressCaption = order.m_Progress.Text("", CaptionX, Middle, 7.6f, pivot: Pivot.Left).Wrapped(54);
-        (order.m_CurNum, _, order.m_MaxNum) = Count(order.m_Progress);
+        order.Progress = order.Node.Group("progress");
+        order.ProgressCaption = order.Progress.Text("", CaptionX, Middle, 7.6f, pivot: Pivot.Left).Wrapped(54);
+        (order.Count, _, order.Goal) = Count(order.Progress);
         return order.Node;
     }
 
@@ -97,7 +97,7 @@ static class MissionTemplates
     {
         var row = Row(caption);
         row.Icon(icon, PictureX, Middle, 18);
-        return row.Add(new T { m_Caption = row.Text(caption, 11, Middle, 11).Fitted(76) });
+        return row.Add(new T { Caption = row.Text(caption, 11, Middle, 11).Fitted(76) });
     }
 
     static SceneNode Row(string name)

@@ -3,6 +3,9 @@ namespace Zelko;
 /// <summary>A hunter. As it stands it is the replica of another player in a room; <see cref="CCharUser"/> is the local one.</summary>
 public partial class CCharPlayer : CCharBase
 {
+    /// <summary>The point that stands for a direction of aim lies so far along it.</summary>
+    public const float AimRange = 1000;
+
     const float LevelUpEffectTime = 5;
     const float ReviveEffectTime = 2;
 

@@ -3,8 +3,6 @@ namespace Zelko;
 // Aiming with the camera, firing, switching weapons and casting the active skill.
 public partial class CCharUser
 {
-    const float AimRange = 1000;
-
     /// <summary>The upper body follows the camera only while that looks at least this much along the hunter's facing.</summary>
     const float LeastAimAlignment = 0.1f;
 

@@ -10,15 +10,15 @@ public sealed class MonsterOutline : Component
     static readonly Vector3 Ink = Colors.Rgb(0x120d14);
     static readonly Vector3 Flare = Colors.Rgb(0xff3b14);
 
-    public required CCharMob m_Monster;
-    public required MeshRenderer m_Skin;
+    public required CCharMob Monster;
+    public required MeshRenderer Skin;
 
     float flare;
 
     protected override void OnLate()
     {
-        flare = Maths.MoveToward(flare, m_Monster.m_curTask is doUseSkillTask { IsMenacing: true } ? 1 : 0, Clock.Delta / FlareTime);
-        m_Skin.OutlineColor = Vector3.Lerp(Ink, Flare, flare);
-        m_Skin.OutlineWidth = m_Monster.isDead ? 0 : Maths.Lerp(CalmWidth, FlaringWidth, flare);
+        flare = Maths.MoveToward(flare, Monster.m_curTask is doUseSkillTask { IsMenacing: true } ? 1 : 0, Clock.Delta / FlareTime);
+        Skin.OutlineColor = Vector3.Lerp(Ink, Flare, flare);
+        Skin.OutlineWidth = Monster.isDead ? 0 : Maths.Lerp(CalmWidth, FlaringWidth, flare);
     }
 }

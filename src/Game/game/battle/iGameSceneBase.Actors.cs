@@ -7,7 +7,6 @@ public partial class iGameSceneBase
 {
     const float SpawnProbeHeight = 10;
     const float SpawnProbeLength = 20;
-    const float AimDistance = 1000;
 
     /// <summary>A limit of the level, with the number of living monsters that count against it.</summary>
     public class MonsterNumInfo : MonsterNumLimitInfo
@@ -103,7 +102,7 @@ public partial class iGameSceneBase
     public CCharPlayer? AddPlayer(int nID, int nUID, Vector3 v3Pos, Vector3 v3Dir)
     {
         var player = AddHunter<CCharPlayer>($"player_{nUID}", nUID, v3Pos, v3Dir);
-        player?.AimTo(v3Pos + player.Dir2D * AimDistance);
+        player?.AimTo(v3Pos + player.Dir2D * CCharPlayer.AimRange);
         return player;
     }
 

@@ -238,29 +238,4 @@ public partial class iGameSceneBase
         (from, to) = me != null ? HunterBar(me) : (ExpMark.Unknown, ExpMark.Unknown);
         Widgets?.mPanelMissionFailedMutiply?.SetHunterExp(from.Level, from.Rate, to.Level, to.Rate);
     }
-
-    /// <summary>Crowns the best player once all rows have finished counting.</summary>
-    protected virtual void UpdateStatus_GameOver(float deltaTime)
-    {
-        if (m_GameOverUIStatus != kGameOverUIStatus.Win_Mutiply)
-            return;
-
-        if (Widgets?.mPanelMissionSuccessMutiply is not { m_Champion: { Active: false } crown } panel)
-            return;
-
-        for (int place = 0; place < MostPlayers; place++)
-            if (panel.GetPlayerRewards(place)?.IsAnim() == true)
-                return;
-
-        CUISound.GetInstance().Play("UI_Crown");
-        crown.SetActiveWithChildren(true);
-        crown.Get<Animation>()?.Play("ChampionAppear");
-        if (panel.GetPlayerRewards(0) is not { } best || m_GameState is { m_nMVPGold: < 1, m_nMVPCrystal: < 1 })
-            return;
-
-        best.m_Gold.Value += m_GameState.m_nMVPGold;
-        best.m_Crystal.Value += m_GameState.m_nMVPCrystal;
-        m_GameState.m_nMVPGold = 0;
-        m_GameState.m_nMVPCrystal = 0;
-    }
 }

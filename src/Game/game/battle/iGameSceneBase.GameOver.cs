@@ -1,6 +1,6 @@
 namespace Zelko;
 
-// The end of a run: the closing shots and the booking of the rewards.
+// The end of a run, status by status, from the decision to the crown on the result panel.
 public partial class iGameSceneBase
 {
     const float ClosingTime = 2;
@@ -25,8 +25,6 @@ public partial class iGameSceneBase
     const float WinnerAside = 25;
 
     bool m_bMissionSuccess;
-    int m_nPaidGold;
-    int m_nPaidCrystal;
 
     public bool isMissionSuccess => m_bMissionSuccess;
 
@@ -137,7 +135,6 @@ public partial class iGameSceneBase
         ChangeStatus(kGameStatus.GameOver_Camera, ResultCameraTime);
         SetMobsActive(false);
         m_GameUI?.HideGameUI();
-
         m_GameUI?.ShowTourDefeat(m_bTutorialStage && !bSuccess);
 
         // Before the pose: stopping a walk or a shot plays the idle clip.
@@ -157,6 +154,8 @@ public partial class iGameSceneBase
             m_GameState.m_nLinkLevel = bSuccess ? iGameState.NewestLevel : level.nID;
         BookRewards(user, m_DataCenter);
         PoseUser(user, bSuccess);
+
+        // Once more, as the last beast may have let out a brood.
         if (bSuccess)
             DismissSurvivors();
 
@@ -193,94 +192,6 @@ public partial class iGameSceneBase
         user.CrossAnim(pose, WrapMode.Once, PoseFadeTime, 1, 0);
     }
 
-    void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
-    {
-        BringLoot(user);
-        if (m_bMutiplyGame)
-            SettleCoopVictory(user);
-        else
-            PassLevel(save, level);
-
-        m_GameState.isCheckUnLock = true;
-        Achievements.AddAchievement(kAchievementType.WinGameCount);
-        m_GameState.AddRewards(level.ltRewardMaterial.Select(material => new CMaterialInfo(material.nID, material.GetDropCount())));
-        save.Loot = m_GameState.Loot;
-
-        Sound.PlayBGM("BGM_Victory");
-        App.Analytics_WinStage(level.nID);
-    }
-
-    void PassLevel(iDataCenter save, GameLevelInfo level)
-    {
-        m_GameState.m_nLevelRewardGold = level.nRewardGold;
-        m_GameState.m_nLevelRewardExp = level.nRewardExp;
-        if (level.nID == save.LatestLevel)
-            save.UnlockNewLevelPrepare();
-
-        if (save.IsLevelPassed(level.nID))
-            return;
-
-        save.SetPassedLevel(level.nID);
-        if (m_GameData.m_GameLevelCenter.GetProccess(level.nID) is >= 0 and var progress)
-            save.SceneProccess = progress;
-
-        Achievements.AddAchievement(kAchievementType.SceneCompleted, (int)save.SceneProccess);
-        Collector.SendPassLevel(level.nID);
-    }
-
-    void SettleDefeat(GameLevelInfo level)
-    {
-        if (m_bMutiplyGame)
-            m_GameState.m_nLevelHunterExp = -(CalcHunterExpLoss() ?? 0);
-
-        Sound.PlayBGM("BGM_Fail");
-        App.Analytics_LoseStage(level.nID);
-    }
-
-    int EarnedGold => m_GameState.m_nGainGoldInGame + m_GameState.m_nLevelRewardGold;
-
-    void BookRewards(CCharUser user, iDataCenter save)
-    {
-        var state = m_GameState;
-        Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
-        PayGains();
-
-        (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
-        user.AddExp(state.m_nLevelRewardExp);
-        (state.m_nCurExp, state.m_nCurLevel) = (user.EXP, user.Level);
-
-        (state.m_nLstHunterExp, state.m_nLstHunterLevel) = (save.HunterExp, save.HunterLvl);
-        AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
-        (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
-
-        if (m_bMutiplyGame)
-            ReportCoopResult(user, save);
-    }
-
-    /// <summary>Pays what has not been paid yet.</summary>
-    void PayGains()
-    {
-        m_DataCenter.AddGold(EarnedGold - m_nPaidGold);
-        m_DataCenter.AddCrystal(m_GameState.m_nGainCrystalInGame - m_nPaidCrystal);
-        (m_nPaidGold, m_nPaidCrystal) = (EarnedGold, m_GameState.m_nGainCrystalInGame);
-    }
-
-    void AddHunterExp(iDataCenter save, int amount)
-    {
-        save.AddHunterExp(amount);
-        int level = 1;
-        int exp = save.HunterExpTotal;
-        m_GameData.m_HunterCenter.CalcHunterLvl(ref level, ref exp);
-        if (level != save.HunterLvl)
-            Collector.SendHunterLevel(level);
-
-        save.HunterLvl = level;
-        save.HunterExp = exp;
-    }
-
-    /// <summary>Tells whether so much more experience would raise the user's level.</summary>
-    public bool IsLevelUp(int nExp) => m_User?.CurCharInfoLevel is { } row && m_User.EXP + nExp >= row.nExp;
-
     // The camera comes from behind, and would reach the hunter's face only when the panel covers it.
     void TurnToCamera(CCharUser user, float deltaTime)
     {
@@ -306,5 +217,30 @@ public partial class iGameSceneBase
             case (false, true): ShowGameOverUI_Fail_Mutiply(); break;
             case (false, false): ShowGameOverUI_Fail(); break;
         }
+    }
+
+    /// <summary>Crowns the best player once all rows have finished counting.</summary>
+    protected virtual void UpdateStatus_GameOver(float deltaTime)
+    {
+        if (m_GameOverUIStatus != kGameOverUIStatus.Win_Mutiply)
+            return;
+
+        if (Widgets?.mPanelMissionSuccessMutiply is not { m_Champion: { Active: false } crown } panel)
+            return;
+
+        for (int place = 0; place < MostPlayers; place++)
+            if (panel.GetPlayerRewards(place)?.IsAnim() == true)
+                return;
+
+        CUISound.GetInstance().Play("UI_Crown");
+        crown.SetActiveWithChildren(true);
+        crown.Get<Animation>()?.Play("ChampionAppear");
+        if (panel.GetPlayerRewards(0) is not { } best || m_GameState is { m_nMVPGold: < 1, m_nMVPCrystal: < 1 })
+            return;
+
+        best.m_Gold.Value += m_GameState.m_nMVPGold;
+        best.m_Crystal.Value += m_GameState.m_nMVPCrystal;
+        m_GameState.m_nMVPGold = 0;
+        m_GameState.m_nMVPCrystal = 0;
     }
 }

@@ -17,7 +17,10 @@ public partial class iGameSceneBase
     protected iGameUIBase? m_GameUI;
     protected CControlBase? m_Input;
     protected readonly iGameLogic m_GameLogic = new();
+
+    /// <summary>Stepped, but empty: all events of a level are with <see cref="m_MGManager"/>.</summary>
     protected readonly CEventManager m_EventManager = new();
+
     protected readonly CPathWalkerManager m_PathWalkerManager = new();
 
     kGameStatus m_Status;

@@ -14,12 +14,12 @@ public interface IPriced
 public sealed class AnswerKey : Component
 {
     /// <summary>An Enter that comes as the box opens was meant for what stood there before.</summary>
-    public float m_fReadingTime = 0.4f;
+    public float ReadingTime = 0.4f;
 
     /// <summary>The picture of the key, which is seen while it works.</summary>
-    public SceneNode? m_Hint;
+    public SceneNode? Hint;
 
-    float m_fOpenTime;
+    float openTime;
 
     bool CostsCrystals => (Node.Get<IPriced>() ?? Node.GetAbove<IPriced>()) is { CostsCrystals: true };
 
@@ -27,16 +27,16 @@ public sealed class AnswerKey : Component
         ? !MirexGlobalUI.Instance.IsLimitInput && Node.GetAbove<VUI>()?.Reaches(button) == true
         : Node.Get<HitBox>() is { } box && Picker.At(Screen.Size / 2 + Node.Position.AsVector2()) == box;
 
-    protected override void OnEnable() => m_fOpenTime = 0;
+    protected override void OnEnable() => openTime = 0;
 
-    protected override void OnDisable() => m_Hint?.Active = false;
+    protected override void OnDisable() => Hint?.Active = false;
 
     protected override void OnFrame()
     {
         bool isFree = !CostsCrystals;
-        m_Hint?.Active = isFree && Node.Get<VUIButton>() is not { m_bDisable: true };
-        m_fOpenTime = isFree && IsInReach ? m_fOpenTime + Clock.Delta : 0;
-        if (m_fOpenTime > m_fReadingTime && Input.Down(CControlWindows.GoOnKey))
+        Hint?.Active = isFree && Node.Get<VUIButton>() is not { m_bDisable: true };
+        openTime = isFree && IsInReach ? openTime + Clock.Delta : 0;
+        if (openTime > ReadingTime && Input.Down(CControlWindows.GoOnKey))
             Click();
     }
 

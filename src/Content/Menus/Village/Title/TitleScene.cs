@@ -11,7 +11,7 @@ static class TitleScene
         var screen = MenuScreen.Begin(scene);
         scene.tui_control = screen.Node;
         var enter = screen.Hotspot("Enter", MenuScreen.Size, z: Band.Backdrop).Calls(scene, nameof(scene.VUIEvent_Enter));
-        enter.Add(new AnswerKey { m_fReadingTime = 0 });
+        enter.Add(new AnswerKey { ReadingTime = 0 });
 
         // It keeps clear of the giant, who comes nearer to the middle on a narrow screen.
         var logo = screen.Group("Logo", MathF.Max(MenuScreen.Left + 142, -112), MenuScreen.Top - 66);

@@ -13,18 +13,18 @@ public sealed class doChaseTask() : doMoveToTask(0)
     const float LeastStray = 1.5f;
     const float StrayPerDistance = 0.3f;
 
-    Metronome m_Glances = new(GlanceTime);
-    Vector3 m_v3TargetWas;
+    Metronome glances = new(GlanceTime);
+    Vector3 targetWas;
 
     protected override void Enter(CCharMob mob)
     {
         base.Enter(mob);
-        m_v3TargetWas = mob.m_Target?.Pos ?? mob.Pos;
+        targetWas = mob.m_Target?.Pos ?? mob.Pos;
     }
 
     protected override kTreeRunStatus Update(CCharMob mob, float deltaTime)
     {
-        if (m_Glances.Tick(deltaTime) && mob.m_Target.CanBeTargeted() && !KeepsAfter(mob, mob.m_Target.Pos))
+        if (glances.Tick(deltaTime) && mob.m_Target.CanBeTargeted() && !KeepsAfter(mob, mob.m_Target.Pos))
             return kTreeRunStatus.Success;
         return base.Update(mob, deltaTime);
     }
@@ -33,10 +33,10 @@ public sealed class doChaseTask() : doMoveToTask(0)
     {
         if (doSelectSkillTask.CanAttack(mob))
             return false;
-        if (Vector3.Distance(target, m_v3TargetWas) < Math.Max(LeastStray, StrayPerDistance * mob.FlatDistanceTo(target)))
+        if (Vector3.Distance(target, targetWas) < Math.Max(LeastStray, StrayPerDistance * mob.FlatDistanceTo(target)))
             return true;
 
-        m_v3TargetWas = target;
+        targetWas = target;
         return Single<doTrailTargetPosTask>.Instance.Trail(mob);
     }
 }

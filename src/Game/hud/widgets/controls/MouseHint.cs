@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>Shows the label on its node while the hunt runs but the mouse does not turn the view.</summary>
 public class MouseHint : Component
 {
-    public bool m_bTutorialOnly;
+    public bool TutorialOnly;
 
     Label? label;
 
@@ -12,5 +12,5 @@ public class MouseHint : Component
     protected override void OnLate() =>
         label?.Enabled = !MouseLook.Held
             && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_User.isDead: false } battle
-            && (battle.isTutorialStage || !m_bTutorialOnly);
+            && (battle.isTutorialStage || !TutorialOnly);
 }

@@ -10,30 +10,30 @@ public class BossBar : Component
     static readonly Vector4 ArmourColor = Colors.Hex(0xaa54fc);
 
     /// <summary>It belongs to the entrance, not to the fight.</summary>
-    public bool m_bEntrance;
+    public bool ForEntrance;
 
-    public SceneNode m_Body;
-    public kwUILifeBar m_Life;
-    public Sprite? m_Face;
-    public Label m_Name;
+    public SceneNode Body;
+    public kwUILifeBar Life;
+    public Sprite? Face;
+    public Label Name;
 
     public CCharBoss? Boss { get; private set; }
 
-    protected override void OnWake() => m_Body.Active = false;
+    protected override void OnWake() => Body.Active = false;
 
     protected override void OnLate()
     {
         var scene = iGameApp.GetInstance().m_GameScene;
         var boss = Choose(scene);
-        m_Body.Active = boss != null;
+        Body.Active = boss != null;
         if (boss != null && boss != Boss)
             Introduce(boss);
         Boss = boss;
         if (boss == null)
             return;
 
-        m_Life.SetColor(boss.isInBlack ? ArmourColor : LifeColor);
-        m_Life.SetValue(ShareLeft(boss));
+        Life.SetColor(boss.isInBlack ? ArmourColor : LifeColor);
+        Life.SetValue(ShareLeft(boss));
     }
 
     CCharBoss? Choose(iGameSceneBase? scene)
@@ -43,21 +43,21 @@ public class BossBar : Component
 
         CCharBoss? chosen = null;
         foreach (var mob in scene.GetMobEnumerator())
-            if (mob is CCharBoss { isDead: false } boss && (boss.m_bActive || !m_bEntrance)
+            if (mob is CCharBoss { isDead: false } boss && (boss.m_bActive || !ForEntrance)
                 && (chosen == null || boss.LastHurtAt > chosen.LastHurtAt))
                 chosen = boss;
         return chosen;
     }
 
     bool IsItsTime(kGameStatus status) =>
-        m_bEntrance ? status == kGameStatus.CutScene : status is kGameStatus.Gameing or kGameStatus.GameBegin;
+        ForEntrance ? status == kGameStatus.CutScene : status is kGameStatus.Gameing or kGameStatus.GameBegin;
 
     // The bar of a boss that has just come fills up before the player's eyes.
     void Introduce(CCharBoss boss)
     {
-        m_Face?.ShowIcon(IconAtlas.Monster, boss.GetMobInfo()?.sIcon ?? "");
-        m_Name.Text = boss.GetMobInfo()?.sName.ToUpperInvariant() ?? "";
-        m_Life.InitValue(boss.CurHP < boss.MaxHP ? ShareLeft(boss) : 0);
+        Face?.ShowIcon(IconAtlas.Monster, boss.GetMobInfo()?.sIcon ?? "");
+        Name.Text = boss.GetMobInfo()?.sName.ToUpperInvariant() ?? "";
+        Life.InitValue(boss.CurHP < boss.MaxHP ? ShareLeft(boss) : 0);
     }
 
     static float ShareLeft(CCharBoss boss) => boss.isInBlack

@@ -18,7 +18,7 @@ public class kwUIStashFullDialog : HudPanel, IPriced
         CostsCrystals = inCrystals;
         mPriceLabel.Write($"{price}");
         mPriceUnit.Frame = inCrystals ? mCrystalFrame : mGoldFrame;
-        mBalance.m_bGold = !inCrystals;
+        mBalance.InGold = !inCrystals;
     }
 
     public void SetContent(string text) => mContent.Text = text;

@@ -6,38 +6,38 @@ namespace Zelko;
 public sealed class ClearingOrder : MissionOrder
 {
     /// <summary>Takes the place of the plain caption.</summary>
-    public SceneNode m_Progress;
+    public SceneNode Progress;
 
-    public Label m_ProgressCaption;
-    public Label m_CurNum;
-    public Label m_MaxNum;
+    public Label ProgressCaption;
+    public Label Count;
+    public Label Goal;
 
-    int m_nComing;
-    int m_nGone;
+    int coming;
+    int gone;
 
     public override void InitTask(CTaskBase? task)
     {
         base.InitTask(task);
-        if (m_GameScene?.m_MGManager.CountMobs() is not { } coming)
+        if (m_GameScene?.m_MGManager.CountMobs() is not { } foretold)
         {
-            m_Progress.Destroy();
+            Progress.Destroy();
             return;
         }
 
-        (m_nComing, m_nGone) = (coming, 0);
-        m_MaxNum.Write($"{coming}");
-        m_ProgressCaption.Text = m_Caption.Text;
-        m_Caption.Node.Destroy();
+        (coming, gone) = (foretold, 0);
+        Goal.Write($"{coming}");
+        ProgressCaption.Text = Caption.Text;
+        Caption.Node.Destroy();
     }
 
     public override void UpdateTask(float deltaTime)
     {
         base.UpdateTask(deltaTime);
-        if (!m_Progress.Alive || m_GameScene is not { } scene)
+        if (!Progress.Alive || m_GameScene is not { } scene)
             return;
 
-        m_nGone = Math.Max(m_nGone, m_nComing * scene.WaveMobGone / CountAll(scene));
-        m_CurNum.Write($"{m_nGone}");
+        gone = Math.Max(gone, coming * scene.WaveMobGone / CountAll(scene));
+        Count.Write($"{gone}");
     }
 
     // Where the ground is too full for whole packs, a few more come than were foretold, or a few less. The goal stays all the same, and
@@ -45,6 +45,6 @@ public sealed class ClearingOrder : MissionOrder
     int CountAll(iGameSceneBase scene)
     {
         bool haveAllCome = scene.WaveMobCome > 0 && scene.m_MGManager.IsWaveCompleted();
-        return haveAllCome ? scene.WaveMobCome : Math.Max(Math.Max(m_nComing, scene.WaveMobCome), 1);
+        return haveAllCome ? scene.WaveMobCome : Math.Max(Math.Max(coming, scene.WaveMobCome), 1);
     }
 }

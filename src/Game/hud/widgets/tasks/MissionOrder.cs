@@ -5,7 +5,7 @@ namespace Zelko;
 /// <summary>The view of a mission that has nothing to count, and goes by many names: a duel, a gauntlet, a hunt with blades.</summary>
 public class MissionOrder : iGameTaskUIBase
 {
-    public Label m_Caption;
+    public Label Caption;
 
     protected override void OnWake() => m_fHeight = RowHeight;
 
@@ -13,6 +13,6 @@ public class MissionOrder : iGameTaskUIBase
     {
         base.InitTask(task);
         if (task?.GetTaskInfo().sName is { Length: > 0 } name)
-            m_Caption.Text = name.ToUpperInvariant();
+            Caption.Text = name.ToUpperInvariant();
     }
 }

@@ -1,0 +1,96 @@
+namespace Zelko;
+
+// What a decided run brings or costs, and its booking.
+public partial class iGameSceneBase
+{
+    int m_nPaidGold;
+    int m_nPaidCrystal;
+
+    int EarnedGold => m_GameState.m_nGainGoldInGame + m_GameState.m_nLevelRewardGold;
+
+    void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
+    {
+        BringLoot(user);
+        if (m_bMutiplyGame)
+            SettleCoopVictory(user);
+        else
+            PassLevel(save, level);
+
+        m_GameState.isCheckUnLock = true;
+        Achievements.AddAchievement(kAchievementType.WinGameCount);
+        m_GameState.AddRewards(level.ltRewardMaterial.Select(material => new CMaterialInfo(material.nID, material.GetDropCount())));
+        save.Loot = m_GameState.Loot;
+
+        Sound.PlayBGM("BGM_Victory");
+        App.Analytics_WinStage(level.nID);
+    }
+
+    void PassLevel(iDataCenter save, GameLevelInfo level)
+    {
+        m_GameState.m_nLevelRewardGold = level.nRewardGold;
+        m_GameState.m_nLevelRewardExp = level.nRewardExp;
+        if (level.nID == save.LatestLevel)
+            save.UnlockNewLevelPrepare();
+
+        if (save.IsLevelPassed(level.nID))
+            return;
+
+        save.SetPassedLevel(level.nID);
+        if (m_GameData.m_GameLevelCenter.GetProccess(level.nID) is >= 0 and var progress)
+            save.SceneProccess = progress;
+
+        Achievements.AddAchievement(kAchievementType.SceneCompleted, (int)save.SceneProccess);
+        Collector.SendPassLevel(level.nID);
+    }
+
+    void SettleDefeat(GameLevelInfo level)
+    {
+        if (m_bMutiplyGame)
+            m_GameState.m_nLevelHunterExp = -(CalcHunterExpLoss() ?? 0);
+
+        Sound.PlayBGM("BGM_Fail");
+        App.Analytics_LoseStage(level.nID);
+    }
+
+    void BookRewards(CCharUser user, iDataCenter save)
+    {
+        var state = m_GameState;
+        Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
+        PayGains();
+
+        (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
+        user.AddExp(state.m_nLevelRewardExp);
+        (state.m_nCurExp, state.m_nCurLevel) = (user.EXP, user.Level);
+
+        (state.m_nLstHunterExp, state.m_nLstHunterLevel) = (save.HunterExp, save.HunterLvl);
+        AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
+        (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
+
+        if (m_bMutiplyGame)
+            ReportCoopResult(user, save);
+    }
+
+    /// <summary>Pays what has not been paid yet.</summary>
+    void PayGains()
+    {
+        m_DataCenter.AddGold(EarnedGold - m_nPaidGold);
+        m_DataCenter.AddCrystal(m_GameState.m_nGainCrystalInGame - m_nPaidCrystal);
+        (m_nPaidGold, m_nPaidCrystal) = (EarnedGold, m_GameState.m_nGainCrystalInGame);
+    }
+
+    void AddHunterExp(iDataCenter save, int amount)
+    {
+        save.AddHunterExp(amount);
+        int level = 1;
+        int exp = save.HunterExpTotal;
+        m_GameData.m_HunterCenter.CalcHunterLvl(ref level, ref exp);
+        if (level != save.HunterLvl)
+            Collector.SendHunterLevel(level);
+
+        save.HunterLvl = level;
+        save.HunterExp = exp;
+    }
+
+    /// <summary>Tells whether so much more experience would raise the user's level.</summary>
+    public bool IsLevelUp(int nExp) => m_User?.CurCharInfoLevel is { } row && m_User.EXP + nExp >= row.nExp;
+}

@@ -1,0 +1,55 @@
+namespace Zelko.Tests.Hud;
+
+public class PointerTests : HudTest
+{
+    [Theory]
+    [InlineData(0, 300, 0, 1)]
+    [InlineData(0, -5, 0, -1)]
+    [InlineData(-300, 0, -1, 0)]
+    public void APointerToAFarOrHiddenTargetSitsOnTheBorderInItsDirection(float right, float ahead, float x, float y)
+    {
+        Hunt();
+        var actor = new SceneNode("actor") { EulerAngles = new(0, 70, 0) };
+        var tip = Facade.CreateScreenTip(actor, new SceneNode("target") { Position = actor.ToWorld(new(right, 0, ahead)) })!;
+        Step();
+
+        var border = Screen.Size / 2 - Vector2.UnitY * (y > 0 ? tip.m_fTopMargin : tip.m_fMargin) * HudScreen.Scale;
+        AssertNear(new(new Vector2(x, y) * border, 0), tip.Node.LocalPosition, 0.5f);
+    }
+
+    [Fact]
+    public void PointersInOneDirectionKeepApartAndOffTheHunter()
+    {
+        Hunt();
+        var behind = User.Pos - User.Dir2D * 30 - User.Node.Right * 5;
+        var tips = Enumerable.Range(0, 3).Select(_ => Facade.CreateScreenTip(User.Node, new("target") { Position = behind })!).ToList();
+        Step(2);
+
+        Scene.WorldToScreenPointHUD(User.Pos, out var hunter);
+        float[] places = [.. tips.Select(tip => tip.m_Item.Position.X).Append(hunter.X).Order()];
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange((pair.Second - pair.First) / HudScreen.Scale, 22, 120));
+    }
+
+    [Fact]
+    public void WantedBeastsShareAPointerInEachDirectionWhileNoneIsInView()
+    {
+        Hunt("type='2' IDList='9101' NUMList='3'");
+        var (ahead, right) = (User.Dir2D * 10, User.Node.Right * 10);
+        void Meet(Vector3 way) => Spawn(User.Pos + way);
+        void ExpectPointers(int count)
+        {
+            Step();
+            Assert.Equal(count, Scenes.All<kwUIScreenTip>().Count);
+        }
+
+        Meet(-ahead);
+        Meet(-ahead + right / 5);
+        ExpectPointers(1);
+
+        Meet(right);
+        ExpectPointers(2);
+
+        Meet(ahead);
+        ExpectPointers(0);
+    }
+}
