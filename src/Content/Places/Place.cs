@@ -9,7 +9,7 @@ public abstract class Place
     /// <summary>In the order of the first digit of their point sets.</summary>
     public static readonly Place[] All =
     [
-        new Forest(), new LavaField(), new Crater(), new FrozenLake(), new SnowyPass(), new SkyIslands(),
+        new Forest(), new LavaField(), new Caldera(), new FrozenLake(), new SnowyPass(), new SkyIslands(),
         new Swamp(), new Ruin(), new Canyon(),
     ];
 

@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
-/// <summary>The floor of a crater at dusk: violet sand and crust, glowing crystals, and a fall of lava from the north wall.</summary>
-sealed class Crater : Place
+/// <summary>The floor of a caldera at dusk: violet sand and crust, glowing crystals, and a fall of lava from the north wall.</summary>
+sealed class Caldera : Place
 {
     static readonly Vector3 FallFoot = new(0, 0, 36);
 
