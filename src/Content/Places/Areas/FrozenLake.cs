@@ -3,6 +3,7 @@ namespace Zelko.Content;
 /// <summary>A lake of cracked ice behind a low, broken rim, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
 sealed class FrozenLake : Place
 {
+    static readonly Vector3 CampFire = new(-21.5f, 0, -13.5f);
     static readonly Paint Snow = 0xdde8f1;
     static readonly Stone Ice = new(new(0x48a8e0, 0xb0e4f8), Snow, CapFrom: 0.6f, Boxiness: 1);
     static readonly Shades Shard = new(Paint.Glow(0x3a98d0), 0xa0dcf0);
@@ -22,7 +23,7 @@ sealed class FrozenLake : Place
     /// <summary>The camp's fire and the glowing ice.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-21.5f, 1, -13.5f), Camp.Firelight, 12, 2.8f),
+        new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f),
         .. Shards.Select(spot => new NightLight(Arena.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
     ];
 
@@ -44,7 +45,7 @@ sealed class FrozenLake : Place
     public override void FillAir(SceneNode air)
     {
         air.Drift(MoteShape.Flake, 130, 0.026f, new(0.8f, -0.5f, 0.4f), new(0xd8f0ff, 0xffffff));
-        air.Smoke(OnGround(Arena.Spot(-21.5f, -13.5f), 0.8f));
+        air.Smoke(OnGround(CampFire, 0.8f));
     }
 
     public override void Build(Site site)
@@ -89,7 +90,7 @@ sealed class FrozenLake : Place
         site.Set(Rocks.Arch(6, 14, 9, 1.8f, Ice), 1, 34.5f, yaw: 0.05f, footing: Footing.Archway, sink: 0.4f);
         site.Set(Camp.Tent(), -25, -16, 1.25f, yaw: 1.1f, sink: 0);
         site.Set(Camp.Crates(), -21.5f, -19, 1.1f, yaw: 0.4f, sink: 0);
-        site.Set(Camp.Fire(), -21.5f, -13.5f, sink: 0.05f);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z, sink: 0.05f);
 
         Sculpture[] shards = [Rocks.Crystals(21, 6, 4.6f, Shard), Rocks.Crystals(22, 5, 3, Shard)];
         foreach (var (x, z) in Shards)
