@@ -59,7 +59,7 @@ public abstract class Place
     {
         float wildness = Arena.Wildness(spot);
         foreach (var hazard in Hazards)
-            wildness *= Maths.SmoothStep(hazard.Radius + 1, hazard.Radius + 6, Arena.Apart(spot, hazard.Center));
+            wildness *= Maths.SmoothStep(hazard.Radius + 1, hazard.Radius + 6, Plan.Apart(spot, hazard.Center));
         return Relief(spot) * wildness - WadingDepth * Basin(spot);
     }
 

@@ -69,7 +69,7 @@ sealed class Caldera : Place
         SetProps(site);
         Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
         var cornerAt = site.Cliff(
-            angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
+            angle => 15 + 6 * Noise.At(Plan.Around(angle), 1.6f, 7, 7),
             [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
             WallAt);
         site.Stand(LavaFall(), Footing.None);
@@ -110,7 +110,7 @@ sealed class Caldera : Place
     // The fall lights up the rock beside it, and so does a vein.
     static Paint WallAt(LoftFace face)
     {
-        float firelight = 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot));
+        float firelight = 0.55f * Maths.SmoothStep(17, 4, Plan.Apart(face.Center, FallFoot));
         if (VeinedSides.Contains(face.Side) || VeinedSides.Contains(face.Side + 1))
             firelight = MathF.Max(firelight, 0.18f - 0.04f * face.Ring);
         return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)].Mix(0xff7a3a, firelight);

@@ -48,7 +48,7 @@ sealed class Canyon : Place
         SetLandmarks(site);
         SetTarPits(site);
         site.Cliff(
-            angle => 12 + 7 * Noise.At(Arena.Around(angle), 1.7f, 4, 4),
+            angle => 12 + 7 * Noise.At(Plan.Around(angle), 1.7f, 4, 4),
             [(0, 0), (0.4f, 0.2f), (0.7f, 0.36f), (2.4f, 0.4f), (2.7f, 0.56f), (3, 0.72f), (5, 0.76f), (5.5f, 1), (16, 1.04f), (24, 0)],
             face => Badlands.Layer(face.Ring, face.Center, face.Normal));
         site.Hedge(50, Rocks.Rock(5, new(1.3f, 0.9f, 1.1f), 36, Sandstone), Rocks.Rock(6, new(1.1f, 1.3f, 1.1f), 36, Sandstone));

@@ -24,7 +24,7 @@ sealed class FrozenLake : Place
     protected override NightLight[] Glows =>
     [
         new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f),
-        .. Shards.Select(spot => new NightLight(Arena.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
+        .. Shards.Select(spot => new NightLight(Plan.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()
@@ -73,7 +73,7 @@ sealed class FrozenLake : Place
     // Low banks, from which single blocks stand out.
     static float RimHeight(float angle)
     {
-        float banks = MathF.Pow(Noise.At(Arena.Around(angle), 3.4f, 4, 4), 2);
+        float banks = MathF.Pow(Noise.At(Plan.Around(angle), 3.4f, 4, 4), 2);
         float blocks = MathF.Pow(Noise.Cell((int)(angle * 13), 6), 2);
         return 1.5f + 9 * banks + 4 * blocks;
     }
@@ -110,11 +110,11 @@ sealed class FrozenLake : Place
         var bones = new Sculpture();
         bones.Repainted(face => face.Paint.Mix(0x6a4a3a, 0.55f), () =>
         {
-            bones.Add(Bones.Ribs(5, 6, 2.8f), Site.Placement(new(0, 0, -1), yaw: MathF.PI));
-            bones.Add(Bones.Skull(), Matrix4x4.CreateRotationX(-0.35f) * Site.Placement(new(0, 2.3f, 3), 0.95f));
+            bones.Add(Bones.Ribs(5, 6, 2.8f), Plan.Placement(new(0, 0, -1), yaw: MathF.PI));
+            bones.Add(Bones.Skull(), Matrix4x4.CreateRotationX(-0.35f) * Plan.Placement(new(0, 2.3f, 3), 0.95f));
         });
 
-        var placement = Site.Placement(site.Place.OnGround(Arena.Spot(x, z)), 1.2f, yaw);
+        var placement = Plan.Placement(site.Place.OnGround(Plan.Spot(x, z)), 1.2f, yaw);
         var (giant, ice) = (new Sculpture(), new Sculpture());
         giant.Add(bones, placement);
         ice.Add(block, placement);
@@ -136,7 +136,7 @@ sealed class FrozenLake : Place
         int floes = (int)(water.Radius * 2.5f);
         for (int i = 0; i < floes; i++)
         {
-            var center = water.Center + Arena.Seed(i, floes, water.Radius * 0.8f);
+            var center = water.Center + Plan.Seed(i, floes, water.Radius * 0.8f);
             var top = Outlines.Round(center, 0.3f + 0.45f * Shaping.Hash(center), 5, i).Raised(Terrain.PoolLevel + 0.08f);
             site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
         }
@@ -158,7 +158,7 @@ sealed class FrozenLake : Place
     // Snow lies along the walls and in patches, but not round the start nor on open water.
     float Drift(Vector3 spot, float early = 0)
     {
-        float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
+        float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Plan.Apart(spot, Plan.Spot(0, -9)), 0, 14.5f);
         float banks = Maths.SmoothStep(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
         float thawed = Hazards.Max(water => water.Nearness(spot, 4));
         return MathF.Max(Maths.SmoothStep(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - thawed);

@@ -56,7 +56,7 @@ sealed class Ruin : Place
     protected override float Relief(Vector3 spot)
     {
         float hills = Maths.SmoothStep(33, 62, Arena.Edge(spot)) * (3 + 6 * Noise.At(spot, 0.05f));
-        return 0.4f * (Noise.At(spot, 0.08f, 5) - 0.5f) + hills * Maths.SmoothStep(18, 30, Arena.Apart(spot, PyramidFoot));
+        return 0.4f * (Noise.At(spot, 0.08f, 5) - 0.5f) + hills * Maths.SmoothStep(18, 30, Plan.Apart(spot, PyramidFoot));
     }
 
     void SetCover(Site site)
@@ -86,7 +86,7 @@ sealed class Ruin : Place
         foreach (int side in (int[])[-1, 1])
         {
             site.Set(Masonry.Stele(6), side * 6.4f, 36, yaw: 0);
-            site.Take(Arena.Spot(side * 8, 38), 3);
+            site.Take(Plan.Spot(side * 8, 38), 3);
         }
     }
 

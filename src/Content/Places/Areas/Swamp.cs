@@ -83,7 +83,7 @@ sealed class Swamp : Place
     /// <summary>0 on dry ground, a half at the edge of a puddle, 1 well inside it.</summary>
     static float Wetness(Vector3 spot)
     {
-        float inside = Puddles.Max(puddle => puddle.Radius - Arena.Apart(spot, puddle.Center));
+        float inside = Puddles.Max(puddle => puddle.Radius - Plan.Apart(spot, puddle.Center));
         return Maths.SmoothStep(-2, 2, inside + 2 * (Noise.At(spot, 0.35f, 12) - 0.5f));
     }
 
@@ -117,7 +117,7 @@ sealed class Swamp : Place
         var skin = new Paint(Colors.Rgb(0xa070b0), Finish.Glow, Pulse: 0.6f);
         for (int bubble = 0; bubble < bubbles; bubble++)
         {
-            var center = bog.Center + Arena.Seed(bubble, bubbles, bog.Radius * 0.75f);
+            var center = bog.Center + Plan.Seed(bubble, bubbles, bog.Radius * 0.75f);
             float size = 0.14f + 0.2f * Shaping.Hash(center);
             (float, float)[] dome = [(size, 0), (size * 0.72f, size * 0.62f), (0, size * 0.9f)];
             site[Stratum.Paving].Lathe(center with { Y = Terrain.PoolLevel }, dome, 6, [skin * 0.8f, skin]);

@@ -20,7 +20,7 @@ static class Fence
         for (int section = 0; section < Sections; section++)
             AddSection(fence, section, wood);
         foreach (float x in AttackPlaces)
-            new SceneNode("attackpoint", fence).LocalPosition = Arena.Spot(x, 1);
+            new SceneNode("attackpoint", fence).LocalPosition = Plan.Spot(x, 1);
 
         fence.Add(new BoxCollider { Center = new(0, 0.8f, -0.3f), Size = new(Length, 1.6f, 1) });
         fence.Add<iBuilding>();
@@ -33,7 +33,7 @@ static class Fence
     static void AddSection(SceneNode fence, int section, Material wood)
     {
         var unit = new SceneNode("ZhalanUnit", fence);
-        unit.LocalPosition = Arena.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0);
+        unit.LocalPosition = Plan.Spot((section + 0.5f) * MissionProps.SectionWidth - Length / 2, 0);
         var stages = new SceneNode[MissionProps.FenceStages];
         for (int stage = 0; stage < stages.Length; stage++)
         {
