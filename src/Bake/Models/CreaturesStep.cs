@@ -14,6 +14,7 @@ sealed class CreaturesStep : ModelStep
         "src/Content/Creatures/Coats",
         "src/Content/Creatures/Species",
         "src/Content/Creatures/Bestiary.cs",
+        "src/Content/Creatures/Breed.cs",
         "src/Content/Creatures/Creature.cs",
     ];
 

@@ -7,6 +7,9 @@ abstract class ModelStep : BakeStep
     public static readonly string[] SculptingSources =
         ["src/Content/Sculpting", "src/Engine/Drawing/Meshes", "src/Engine/Drawing/Materials/Colors.cs", "src/Engine/Maths"];
 
+    /// <summary>What also counts where light is baked in.</summary>
+    protected static readonly string[] LightSources = ["src/Engine/Physics", "src/Engine/Drawing/View/Atmosphere.cs"];
+
     public sealed override string[] Sources => ["src/Bake/Models", .. SculptingSources, .. OwnSources];
 
     protected abstract string[] OwnSources { get; }

@@ -8,7 +8,7 @@ sealed class PlacesStep : ModelStep
 {
     public override string Name => "places";
 
-    protected override string[] OwnSources => ["src/Content/Places"];
+    protected override string[] OwnSources => ["src/Content/Places", .. LightSources];
 
     public override void Run(BakeOutput output)
     {

@@ -9,19 +9,8 @@ sealed class VillageStep : ModelStep
 
     protected override string[] OwnSources =>
     [
-        "src/Content/Village/Folk",
-        "src/Content/Village/Houses",
-        "src/Content/Village/Light",
-        "src/Content/Village/Making",
-        "src/Content/Village/Settings",
-        "src/Content/Places/Making",
-        "src/Content/Places/Props",
-        "src/Content/Hunters/Outfits",
-        "src/Content/Hunters/Tailoring",
-        "src/Content/Hunters/HunterRig.cs",
-        "src/Content/Weapons",
-        "src/Content/Creatures/Bodies",
-        "src/Content/Creatures/Species/ThreeHorn.cs",
+        "src/Content/Village", "src/Content/Places/Props", "src/Content/Hunters", "src/Content/Weapons", "src/Content/Creatures",
+        .. LightSources,
     ];
 
     public override void Run(BakeOutput output)

@@ -13,25 +13,12 @@ public static class Arena
 
     const float Squareness = 0.55f;
 
-    public static Vector3 Spot(float x, float z) => new(x, 0, z);
-
-    /// <summary>The level point at an angle (radians from east toward north) and a distance from the origin.</summary>
-    public static Vector3 Around(float angle, float radius = 1) => Spot(MathF.Cos(angle), MathF.Sin(angle)) * radius;
-
-    /// <summary>One of so many points that cover a disc evenly, as the seeds of a sunflower do.</summary>
-    public static Vector3 Seed(int number, int count, float radius) =>
-        Around(number * Shaping.GoldenAngle, radius * MathF.Sqrt((number + 0.5f) / count));
-
-    public static float AngleOf(Vector3 spot) => MathF.Atan2(spot.Z, spot.X);
-
-    public static float Apart(Vector3 a, Vector3 b) => Maths.Flat(a - b).Length();
-
     /// <summary>How far out a spot lies, measured so that equal values form a rounded square.</summary>
     public static float Edge(Vector3 spot) =>
         float.Lerp(Maths.Flat(spot).Length(), MathF.Max(MathF.Abs(spot.X), MathF.Abs(spot.Z)), Squareness);
 
     /// <summary>The spot at an angle that has this <see cref="Edge"/>.</summary>
-    public static Vector3 OnEdge(float angle, float edge) => Around(angle, edge / Edge(Around(angle)));
+    public static Vector3 OnEdge(float angle, float edge) => Plan.Around(angle, edge / Edge(Plan.Around(angle)));
 
     /// <summary>0 on the level ground under the birth point and the fence, 1 in the open field.</summary>
     public static float Wildness(Vector3 spot) =>

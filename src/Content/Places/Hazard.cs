@@ -8,7 +8,7 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
 {
     const float BankWidth = 0.9f;
 
-    public Vector3 Center => Arena.Spot(X, Z);
+    public Vector3 Center => Plan.Spot(X, Z);
 
     /// <summary>What it sheds after dark, if it glows.</summary>
     public NightLight? Light => Kind switch
@@ -23,12 +23,12 @@ public sealed record Hazard(HazardKind Kind, float X, float Z, float Radius)
     public bool IsPool => Kind is not (HazardKind.Thorns or HazardKind.Vent);
 
     /// <summary>The distance from the centre to the uneven shore at an angle.</summary>
-    public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Arena.Around(angle, 1.3f) + Center * 0.37f, 1, 30, 30));
+    public float Shore(float angle) => Radius * (0.86f + 0.28f * Noise.At(Plan.Around(angle, 1.3f) + Center * 0.37f, 1, 30, 30));
 
     /// <summary>0 outside the shore, 1 well inside it.</summary>
     public float Basin(Vector3 spot) =>
-        Maths.SmoothStep(BankWidth, -BankWidth, Arena.Apart(spot, Center) - Shore(Arena.AngleOf(spot - Center)));
+        Maths.SmoothStep(BankWidth, -BankWidth, Plan.Apart(spot, Center) - Shore(Plan.AngleOf(spot - Center)));
 
     /// <summary>1 at the shore, falling to 0 so far from it.</summary>
-    public float Nearness(Vector3 spot, float reach) => Maths.SmoothStep(Radius + reach, Radius + 0.3f, Arena.Apart(spot, Center));
+    public float Nearness(Vector3 spot, float reach) => Maths.SmoothStep(Radius + reach, Radius + 0.3f, Plan.Apart(spot, Center));
 }

@@ -18,7 +18,7 @@ public readonly record struct Lantern(float X, float Z, float Heading)
 
     public Vector3 GlassIn(Place place) => Vector3.Transform(Glass, PlacementIn(place));
 
-    public Matrix4x4 PlacementIn(Place place) => Site.Placement(place.OnGround(Arena.Spot(X, Z)), yaw: Heading);
+    public Matrix4x4 PlacementIn(Place place) => Plan.Placement(place.OnGround(Plan.Spot(X, Z)), yaw: Heading);
 
     public static Sculpture Sculpt()
     {

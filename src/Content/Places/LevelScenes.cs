@@ -10,7 +10,7 @@ static class LevelScenes
     static void Lava() => LayOut<LavaField>();
 
     [Scene("SceneLava2")]
-    static void Crater() => LayOut<Crater>();
+    static void Caldera() => LayOut<Caldera>();
 
     [Scene("SceneIce")]
     static void Ice() => LayOut<FrozenLake>();

@@ -9,7 +9,7 @@ public abstract class Place
     /// <summary>In the order of the first digit of their point sets.</summary>
     public static readonly Place[] All =
     [
-        new Forest(), new LavaField(), new Crater(), new FrozenLake(), new SnowyPass(), new SkyIslands(),
+        new Forest(), new LavaField(), new Caldera(), new FrozenLake(), new SnowyPass(), new SkyIslands(),
         new Swamp(), new Ruin(), new Canyon(),
     ];
 
@@ -59,7 +59,7 @@ public abstract class Place
     {
         float wildness = Arena.Wildness(spot);
         foreach (var hazard in Hazards)
-            wildness *= Maths.SmoothStep(hazard.Radius + 1, hazard.Radius + 6, Arena.Apart(spot, hazard.Center));
+            wildness *= Maths.SmoothStep(hazard.Radius + 1, hazard.Radius + 6, Plan.Apart(spot, hazard.Center));
         return Relief(spot) * wildness - WadingDepth * Basin(spot);
     }
 

@@ -78,9 +78,7 @@ public static class PlaceScenery
             Stratum.Glass => Shaders.Glass,
             _ => Shaders.Lit,
         };
-
-        // Actors have queue 0 and hide the most, so the whole place comes after them.
-        var material = new Material(shader) { Queue = 1 + (int)stratum };
+        var material = new Material(shader) { Queue = (int)stratum };
         foreach (var mesh in meshes)
             node.Add(new MeshRenderer
             {

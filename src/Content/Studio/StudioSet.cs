@@ -14,7 +14,7 @@ public static class StudioSet
     {
         var set = new SceneNode("Studio");
         set.Add(new Atmosphere { SunDirection = new(0.55f, 0.75f, 0.45f), FogStart = 25, FogEnd = 70, ShadowReach = 14, SunDisc = 0 });
-        new SceneNode("Floor", set).Add(new MeshRenderer { Mesh = Floor(), SharedMaterial = new(Shaders.Lit) { Queue = 1 } });
+        new SceneNode("Floor", set).Add(new MeshRenderer { Mesh = Floor(), SharedMaterial = new(Shaders.Lit) });
         var camera = new SceneNode("Camera", set).Add(new Camera { FieldOfView = 30, Near = 0.05f });
         Aim(camera, new(new(-1, 0, -1), new(1, 2, 1)), yaw: 30, pitch: 15);
         return camera;

@@ -26,7 +26,7 @@ public static class VillageView
         };
         var plot = setting is Square square ? square[place] : setting.Plots[0];
         var view = plot.House.View!.Value;
-        var scenery = new Scenery(setting, shows: foot => Arena.Apart(foot, plot.Foot) < SeenPeople);
+        var scenery = new Scenery(setting, shows: foot => Plan.Apart(foot, plot.Foot) < SeenPeople);
         scenery.ShowHidden();
         var camera = Scenery.AddCamera(scenery.Root, view.FieldOfView);
         camera.Node.Add(new Sway { View = view with { Eye = plot.Place(view.Eye), Target = plot.Place(view.Target) }, Reach = Drift });

@@ -31,6 +31,7 @@ public sealed class TableCheckTests : EngineTest
         ("gamewave/gamewave[@trigger=2]", "triggervalue", "101,1", "must list 3 values"),
         ("gamewave/gamewave[@cutscene]", "cutscene", "Nowhere_Boss", "no cut-scene"),
         ("gamelevel/gamelevel", "scenename", "SceneMoon", "no scene"),
+        ("gamelevel/gamelevel", "mood", "9", "9 is no mood that has a look"),
         ("gamelevel/gamelevel", "hp_cfg_def", "999", "999 is no set of 3"),
         ("gamelevel/gamelevel[@id=1002]", "tpbegin_cfg", null, "tpbegin_cfg is missing"),
         ("gamelevel/gamelevel[@id=1001]", "task", "1005", "no wave brings the prey"),

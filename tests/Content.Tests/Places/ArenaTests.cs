@@ -21,7 +21,7 @@ public class ArenaTests : PlaceTest
             var hunter = Hunter(Navigation.Nearest(Arena.OnEdge(angle, 27))!.Value);
 
             // Aslant, so that the hunter also slides along the border into its corners.
-            Walk(hunter, Arena.Around(angle + (i % 2 == 0 ? 0.6f : -0.6f)), 25);
+            Walk(hunter, Plan.Around(angle + (i % 2 == 0 ? 0.6f : -0.6f)), 25);
 
             var end = hunter.Node.Position;
             Assert.True(Arena.Edge(end) < Arena.Border, $"out at {end}");
@@ -43,7 +43,7 @@ public class ArenaTests : PlaceTest
             Walk(hunter, inward, hazard.Radius + 1.5f);
 
             Assert.True(Navigation.Clearance(start) < Navigation.UsualRadius, $"paths lead through {hazard}");
-            Assert.True(Arena.Apart(hunter.Node.Position, hazard.Center) > hazard.Radius, $"stuck in {hazard}");
+            Assert.True(Plan.Apart(hunter.Node.Position, hazard.Center) > hazard.Radius, $"stuck in {hazard}");
         }
     }
 
@@ -71,21 +71,21 @@ public class ArenaTests : PlaceTest
 
             List<Vector3> corners = [];
             Navigation.Path(Arena.Birth, spot, corners, BodyRadius);
-            Assert.True(corners is [.., var end] && Arena.Apart(end, spot) < Bite, $"a hunter is safe at {spot}");
+            Assert.True(corners is [.., var end] && Plan.Apart(end, spot) < Bite, $"a hunter is safe at {spot}");
         }
     }
 
     [Fact]
     public void CoverStopsShotsAndWalkersButTheBorderStopsNoShot()
     {
-        var boulder = Arena.Spot(-8.5f, -2);
+        var boulder = Plan.Spot(-8.5f, -2);
         LayOut("Forest");
         var hunter = Hunter(OnFloor(boulder - Vector3.UnitZ * 5));
 
         Assert.True(Physics.Ray(hunter.Node.Position + Vector3.UnitY, Vector3.UnitZ, 5, RayMask.SceneryAndFloor, out var hit));
         Assert.Equal(PhysicLayer.LayerSceneProp, hit.Collider.Layer);
         Walk(hunter, Vector3.UnitZ, 4.6f);
-        Assert.True(Arena.Apart(hunter.Node.Position, boulder) > 1.5f);
+        Assert.True(Plan.Apart(hunter.Node.Position, boulder) > 1.5f);
         AssertInSight(new(0, 20, 0), new(0, 20, 100));
     }
 
@@ -98,10 +98,10 @@ public class ArenaTests : PlaceTest
         var cells = new Queue<(int X, int Z)>(seen);
         while (cells.TryDequeue(out var cell))
         {
-            var chest = OnFloor(Arena.Birth + Pitch * Arena.Spot(cell.X, cell.Z)) + Vector3.UnitY;
+            var chest = OnFloor(Arena.Birth + Pitch * Plan.Spot(cell.X, cell.Z)) + Vector3.UnitY;
             yield return chest;
             foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
-                if (HasRoom(chest, Pitch * Arena.Spot(x, z)) && seen.Add((cell.X + x, cell.Z + z)))
+                if (HasRoom(chest, Pitch * Plan.Spot(x, z)) && seen.Add((cell.X + x, cell.Z + z)))
                     cells.Enqueue((cell.X + x, cell.Z + z));
         }
     }

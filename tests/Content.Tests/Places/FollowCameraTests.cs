@@ -29,7 +29,7 @@ public class FollowCameraTests : PlaceTest
         for (int frame = 0; frame < Frames; frame++)
         {
             if (frame % 150 == 0)
-                way = Arena.Around(Chance.Float(0, MathF.Tau));
+                way = Plan.Around(Chance.Float(0, MathF.Tau));
             if (frame % 40 == 0)
                 (turn, pitch) = (Chance.Index(2) * Chance.Float(-3, 3), Chance.Float(5, 50));
             var (lens, open) = (camera.Node.Position, PlaceInTheOpen(camera, hunter));
@@ -79,8 +79,8 @@ public class FollowCameraTests : PlaceTest
         for (int i = 0; i < EdgeSpots + FieldSpots; i++)
         {
             // First from the field to the edge, then into whatever stands in the field.
-            var start = i < EdgeSpots ? Arena.Around(i * MathF.Tau / EdgeSpots, 26) : Arena.Seed(i - EdgeSpots, FieldSpots, 29);
-            var back = i < EdgeSpots ? start : Arena.Around(i);
+            var start = i < EdgeSpots ? Plan.Around(i * MathF.Tau / EdgeSpots, 26) : Plan.Seed(i - EdgeSpots, FieldSpots, 29);
+            var back = i < EdgeSpots ? start : Plan.Around(i);
             hunter.Pos = Navigation.Nearest(start)!.Value;
             camera.SetYaw(Maths.Yaw(-back));
             for (int step = 0; step < 110; step++)

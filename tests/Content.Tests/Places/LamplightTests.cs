@@ -20,9 +20,9 @@ public class LamplightTests : PlaceTest
     [Fact]
     public void CoverThrowsTheShadowOfItsLantern()
     {
-        var boulder = Arena.Spot(-8.5f, -2);
+        var boulder = Plan.Spot(-8.5f, -2);
         var ground = LitFaces("Forest", Stratum.Ground).ToList();
-        float LightAt(Vector3 spot) => ground.MinBy(face => Arena.Apart(face.Center, spot)).Light.X;
+        float LightAt(Vector3 spot) => ground.MinBy(face => Plan.Apart(face.Center, spot)).Light.X;
 
         Assert.True(LightAt(boulder + Vector3.UnitX * 4) > 3 * LightAt(boulder - Vector3.UnitX * 4));
     }

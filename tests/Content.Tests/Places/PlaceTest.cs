@@ -28,7 +28,7 @@ public abstract class PlaceTest : EngineTest
     {
         List<Vector3> corners = [];
         Assert.True(Navigation.Path(from, to, corners, radius), $"no path from {from}");
-        Assert.True(Arena.Apart(corners[^1], to) < 0.5f, $"the path from {from} to {to} ends at {corners[^1]}");
+        Assert.True(Plan.Apart(corners[^1], to) < 0.5f, $"the path from {from} to {to} ends at {corners[^1]}");
     }
 
     protected static void AssertInSight(Vector3 from, Vector3 to, int layers = RayMask.SceneryAndFloor) => Assert.False(

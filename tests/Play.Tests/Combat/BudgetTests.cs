@@ -16,7 +16,7 @@ public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
     public void SixtyMonstersUnderTwoHundredShotsASecondStayWithinTheBudget()
     {
         var loading = Stopwatch.StartNew();
-        Enter(Crater);
+        Enter(Caldera);
         output.WriteLine($"the fight began after {loading.ElapsedMilliseconds} ms");
         Wield(Rifle);
         var stampede = new Stampede(Battle);

@@ -7,8 +7,8 @@ public abstract class DuelTest : PlayTest
     protected const int VenomQueen = 102, Tyrant = 105;
     protected const int Crossbow = 1, Machete = 2, Shotgun = 3, Rifle = 4, Launcher = 5, Flamer = 14, IceRifle = 16;
 
-    /// <summary>Levels in the forest and in the crater that no kill decides.</summary>
-    protected const int Forest = 1002, Crater = DirectHunt.EndlessHunt;
+    /// <summary>Levels in the forest and in the caldera that no kill decides.</summary>
+    protected const int Forest = 1002, Caldera = DirectHunt.EndlessHunt;
 
     const float Plenty = 1e6f;
 

@@ -41,7 +41,7 @@ public sealed class HazardTests : DuelTest
     [Fact]
     public void AVentBurnsOnlyWhileItErupts()
     {
-        Begin(Crater);
+        Begin(Caldera);
         var vent = Scenes.Any<iSparyGagma>()!;
         vent.Stop();
         User.Pos = vent.Node.Position;

@@ -36,7 +36,7 @@ sealed class PlacesSheet : Sheet
         Begin(studio, place, 640);
         for (int view = 0; view < Views; view++)
         {
-            var outward = Arena.Around(MathF.PI / 2 - view * MathF.Tau / Views + 0.1f);
+            var outward = Plan.Around(MathF.PI / 2 - view * MathF.Tau / Views + 0.1f);
             LookFrom(studio, Navigation.Nearest(outward * (view % 2 == 0 ? 21 : 13), radius: 3) ?? default, outward);
             studio.Shoot();
         }

@@ -47,6 +47,7 @@ sealed class AssetCheck : ContentCheck
         {
             (CCameraRoam.CutSceneFolder, levels.Select(level => level.sCutScene).Concat(waves.Select(wave => wave.sCutScene))),
             (CCameraRoam.ContentFolder, levels.Select(level => level.sCutSceneContent).Concat(waves.Select(wave => wave.sCutSceneContent))),
+            ("Artist/Custom/", levels.Select(level => level.sSceneName + "_ZhaLan")),
             (iMacroDefine.path_model_root + "/", worn.Select(part => part.m_sModel)),
             (iMacroDefine.path_effect_root + "/", worn.Select(part => part.m_sEffect)),
         }.SelectMany(family => family.Names.Where(name => name != "").Select(name => family.Folder + name)).Where(Resources.Has);

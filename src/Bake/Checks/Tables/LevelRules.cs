@@ -1,3 +1,4 @@
+using Zelko.Content;
 using static Zelko.Bake.Domain;
 using static Zelko.MonsterNumLimitInfo;
 
@@ -40,7 +41,7 @@ sealed class LevelRules : TableRules
     static void CheckPlace(CheckedRow row)
     {
         row.Must("scenename", new("scene", Scenes.Has));
-        row.Must("mood", Of(typeof(kLevelMood)));
+        row.Must("mood", Ids("mood that has a look", mood => mood == kLevelMood.Day || Moods.All.ContainsKey(mood)));
         row.Must("bp_cfg", PointSets(iGameSceneBase.StartPointPath));
         row.Must("sp_cfg_ground", PointSets(iGameSceneBase.StartPointPath));
         row.Must("sp_cfg_sky", PointSets(iGameSceneBase.StartPointPath));

@@ -3,6 +3,7 @@ namespace Zelko.Content;
 /// <summary>A basin of sand and cracked clay between banded red walls, with tar pits, an arch, needles of rock and an old mine.</summary>
 sealed class Canyon : Place
 {
+    static readonly Vector3 CampFire = new(21.5f, 0, -13);
     static readonly Stone Sandstone = new(new(0x9a4e34, 0xd8955e), Badlands.Sand);
     static readonly Grass Scrub = new(1700, 0.4f, 0x9a8a44, 0.9f);
 
@@ -16,7 +17,7 @@ sealed class Canyon : Place
 
     /// <summary>The camp's fire and the mine's lamp.</summary>
     protected override NightLight[] Glows =>
-        [new(new(21.5f, 1, -13), Camp.Firelight, 12, 2.8f), new(new(-23.6f, 2, -21.4f), Camp.Windowlight, 9, 2)];
+        [new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f), new(new(-23.6f, 2, -21.4f), Camp.Windowlight, 9, 2)];
 
     public override Atmosphere MakeAtmosphere() => new()
     {
@@ -36,7 +37,7 @@ sealed class Canyon : Place
     public override void FillAir(SceneNode air)
     {
         air.Drift(MoteShape.Flake, 120, 0.024f, new(2.6f, -0.1f, 0.9f), new(0xd8a870, 0xf4d8a8));
-        air.Smoke(OnGround(Arena.Spot(21.5f, -13), 0.8f));
+        air.Smoke(OnGround(CampFire, 0.8f));
         foreach (var pit in Hazards)
             air.Rise(pit.Center, new(0x4a4044, 0x8a7c78), new() { Height = 3, Size = 0.6f, Speed = 0.1f, Opacity = 0.16f });
     }
@@ -47,7 +48,7 @@ sealed class Canyon : Place
         SetLandmarks(site);
         SetTarPits(site);
         site.Cliff(
-            angle => 12 + 7 * Noise.At(Arena.Around(angle), 1.7f, 4, 4),
+            angle => 12 + 7 * Noise.At(Plan.Around(angle), 1.7f, 4, 4),
             [(0, 0), (0.4f, 0.2f), (0.7f, 0.36f), (2.4f, 0.4f), (2.7f, 0.56f), (3, 0.72f), (5, 0.76f), (5.5f, 1), (16, 1.04f), (24, 0)],
             face => Badlands.Layer(face.Ring, face.Center, face.Normal));
         site.Hedge(50, Rocks.Rock(5, new(1.3f, 0.9f, 1.1f), 36, Sandstone), Rocks.Rock(6, new(1.1f, 1.3f, 1.1f), 36, Sandstone));
@@ -86,7 +87,7 @@ sealed class Canyon : Place
         site.Set(Badlands.Mine(Sandstone), -26, -21, yaw: 1.2f);
         site.Set(Camp.Tent(), 25, -17, 1.2f, yaw: -0.9f);
         site.Set(Camp.Crates(), 21.5f, -19.5f, 1.1f, yaw: 0.4f, sink: 0.03f);
-        site.Set(Camp.Fire(), 21.5f, -13);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z);
     }
 
     void SetTarPits(Site site)

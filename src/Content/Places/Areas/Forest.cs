@@ -3,6 +3,7 @@ namespace Zelko.Content;
 /// <summary>A sunny clearing with a winding path, a watch tree, old bones and the hunters' camp.</summary>
 sealed class Forest : Place
 {
+    static readonly Vector3 CampFire = new(21, 0, -13);
     static readonly Stone Mossy = new(new(0x7c7a78, 0xbdb6a8), Cap: 0x86a850);
     static readonly Shades Needles = new(0x2f6248, 0x6aa45a);
     static readonly Shades Earth = new(0xa5845a, 0xb8986a);
@@ -14,7 +15,7 @@ sealed class Forest : Place
     public override Hazard[] Hazards { get; } = [new(HazardKind.Thorns, 15.5f, 4, 2.6f), new(HazardKind.Thorns, -13, 17, 2.6f)];
     public override Lantern[] Lanterns { get; } = [new(-8.5f, -2, 1.2f), new(9.5f, 10, -1.7f), new(-7.5f, 22, 2), new(13, -9, -1.2f)];
     protected override NightLight[] Glows =>
-        [new(new(-23, 5, 24), Camp.Windowlight, 14, 2), new(new(21, 1, -13), Camp.Firelight, 12, 2.8f)];
+        [new(new(-23, 5, 24), Camp.Windowlight, 14, 2), new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f)];
 
     public override Atmosphere MakeAtmosphere() => new();
 
@@ -22,7 +23,7 @@ sealed class Forest : Place
     {
         air.Drift(MoteShape.Spark, 110, 0.022f, new(0.12f, 0.1f, 0.05f), new(0xe8ffb0, 0xfff6b0));
         air.Drift(MoteShape.Leaf, 22, 0.07f, new(0.7f, -0.55f, 0.3f), new(0xe8a84a, 0xa8c850));
-        air.Smoke(OnGround(Arena.Spot(21, -13), 0.8f));
+        air.Smoke(OnGround(CampFire, 0.8f));
     }
 
     public override void Build(Site site)
@@ -74,7 +75,7 @@ sealed class Forest : Place
         site.Set(Bones.Skull(), 20.8f, 26.4f, 1.1f, yaw: 4.7f, sink: 0.35f);
         site.Set(Camp.Tent(), 24, -17, 1.2f, yaw: -0.9f);
         site.Set(Camp.Crates(), 20.5f, -19.5f, 1.1f, yaw: 0.4f, sink: 0.03f);
-        site.Set(Camp.Fire(), 21, -13);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z);
     }
 
     static void PlantBorder(Site site)

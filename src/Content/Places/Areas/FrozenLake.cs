@@ -3,6 +3,7 @@ namespace Zelko.Content;
 /// <summary>A lake of cracked ice behind a low, broken rim, with open water, a gate of ice and a giant's bones frozen in a block.</summary>
 sealed class FrozenLake : Place
 {
+    static readonly Vector3 CampFire = new(-21.5f, 0, -13.5f);
     static readonly Paint Snow = 0xdde8f1;
     static readonly Stone Ice = new(new(0x48a8e0, 0xb0e4f8), Snow, CapFrom: 0.6f, Boxiness: 1);
     static readonly Shades Shard = new(Paint.Glow(0x3a98d0), 0xa0dcf0);
@@ -22,8 +23,8 @@ sealed class FrozenLake : Place
     /// <summary>The camp's fire and the glowing ice.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(-21.5f, 1, -13.5f), Camp.Firelight, 12, 2.8f),
-        .. Shards.Select(spot => new NightLight(Arena.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
+        new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f),
+        .. Shards.Select(spot => new NightLight(Plan.Spot(spot.X, spot.Z) + Vector3.UnitY * 2, 0x48b0f0, 9)),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()
@@ -44,7 +45,7 @@ sealed class FrozenLake : Place
     public override void FillAir(SceneNode air)
     {
         air.Drift(MoteShape.Flake, 130, 0.026f, new(0.8f, -0.5f, 0.4f), new(0xd8f0ff, 0xffffff));
-        air.Smoke(OnGround(Arena.Spot(-21.5f, -13.5f), 0.8f));
+        air.Smoke(OnGround(CampFire, 0.8f));
     }
 
     public override void Build(Site site)
@@ -72,7 +73,7 @@ sealed class FrozenLake : Place
     // Low banks, from which single blocks stand out.
     static float RimHeight(float angle)
     {
-        float banks = MathF.Pow(Noise.At(Arena.Around(angle), 3.4f, 4, 4), 2);
+        float banks = MathF.Pow(Noise.At(Plan.Around(angle), 3.4f, 4, 4), 2);
         float blocks = MathF.Pow(Noise.Cell((int)(angle * 13), 6), 2);
         return 1.5f + 9 * banks + 4 * blocks;
     }
@@ -89,7 +90,7 @@ sealed class FrozenLake : Place
         site.Set(Rocks.Arch(6, 14, 9, 1.8f, Ice), 1, 34.5f, yaw: 0.05f, footing: Footing.Archway, sink: 0.4f);
         site.Set(Camp.Tent(), -25, -16, 1.25f, yaw: 1.1f, sink: 0);
         site.Set(Camp.Crates(), -21.5f, -19, 1.1f, yaw: 0.4f, sink: 0);
-        site.Set(Camp.Fire(), -21.5f, -13.5f, sink: 0.05f);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z, sink: 0.05f);
 
         Sculpture[] shards = [Rocks.Crystals(21, 6, 4.6f, Shard), Rocks.Crystals(22, 5, 3, Shard)];
         foreach (var (x, z) in Shards)
@@ -109,11 +110,11 @@ sealed class FrozenLake : Place
         var bones = new Sculpture();
         bones.Repainted(face => face.Paint.Mix(0x6a4a3a, 0.55f), () =>
         {
-            bones.Add(Bones.Ribs(5, 6, 2.8f), Site.Placement(new(0, 0, -1), yaw: MathF.PI));
-            bones.Add(Bones.Skull(), Matrix4x4.CreateRotationX(-0.35f) * Site.Placement(new(0, 2.3f, 3), 0.95f));
+            bones.Add(Bones.Ribs(5, 6, 2.8f), Plan.Placement(new(0, 0, -1), yaw: MathF.PI));
+            bones.Add(Bones.Skull(), Matrix4x4.CreateRotationX(-0.35f) * Plan.Placement(new(0, 2.3f, 3), 0.95f));
         });
 
-        var placement = Site.Placement(site.Place.OnGround(Arena.Spot(x, z)), 1.2f, yaw);
+        var placement = Plan.Placement(site.Place.OnGround(Plan.Spot(x, z)), 1.2f, yaw);
         var (giant, ice) = (new Sculpture(), new Sculpture());
         giant.Add(bones, placement);
         ice.Add(block, placement);
@@ -135,7 +136,7 @@ sealed class FrozenLake : Place
         int floes = (int)(water.Radius * 2.5f);
         for (int i = 0; i < floes; i++)
         {
-            var center = water.Center + Arena.Seed(i, floes, water.Radius * 0.8f);
+            var center = water.Center + Plan.Seed(i, floes, water.Radius * 0.8f);
             var top = Outlines.Round(center, 0.3f + 0.45f * Shaping.Hash(center), 5, i).Raised(Terrain.PoolLevel + 0.08f);
             site[Stratum.Paving].Slab(top, top.Raised(-0.1f), 0xa8d8e6, _ => 0x5aa0bc);
         }
@@ -157,7 +158,7 @@ sealed class FrozenLake : Place
     // Snow lies along the walls and in patches, but not round the start nor on open water.
     float Drift(Vector3 spot, float early = 0)
     {
-        float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Arena.Apart(spot, Arena.Spot(0, -9)), 0, 14.5f);
+        float patches = Noise.At(spot, 0.085f, 31, 7) - 0.45f * Shaping.Bell(Plan.Apart(spot, Plan.Spot(0, -9)), 0, 14.5f);
         float banks = Maths.SmoothStep(30, 34, Arena.Edge(spot) + early + 3 * Noise.At(spot, 0.2f));
         float thawed = Hazards.Max(water => water.Nearness(spot, 4));
         return MathF.Max(Maths.SmoothStep(0.58f, 0.66f, patches + 0.07f * early), banks) * (1 - thawed);

@@ -3,7 +3,7 @@ namespace Zelko.Content;
 /// <summary>The square of an old city in the jungle: broken paving, steles, pits of stakes, and two idols before a pyramid.</summary>
 sealed class Ruin : Place
 {
-    static readonly Vector3 PyramidFoot = new(0, 0, 56);
+    static readonly Vector3 PyramidFoot = new(0, 0, 56), CampFire = new(-22, 0, -15);
     static readonly Stone Rubble = new(new(0x857f6c, 0xb8b098), Masonry.Moss, CapFrom: 0.85f, Boxiness: 1);
     static readonly Paint Jade = 0x48e0b0;
     static readonly Grass Weeds = new(4950, 0.36f, 0x9cc24a, 0.5f, 0xff8aa0, 0xffd060);
@@ -19,8 +19,8 @@ sealed class Ruin : Place
     protected override NightLight[] Glows =>
     [
         new(new(-5.6f, 1.8f, -3), Jade, 8, 1.5f), new(new(6.1f, 1.8f, 5), Jade, 8, 1.5f), new(new(5.6f, 1.8f, 20), Jade, 8, 1.5f),
-        new(new(-22, 1, -15), Camp.Firelight, 12, 2.8f), new(new(-20.5f, 5, 19), Jade, 10, 1.5f), new(new(22.5f, 5, 19.5f), Jade, 10, 1.5f),
-        new(new(0, 16, 51), Camp.Windowlight, 14, 2),
+        new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f),
+        new(new(-20.5f, 5, 19), Jade, 10, 1.5f), new(new(22.5f, 5, 19.5f), Jade, 10, 1.5f), new(new(0, 16, 51), Camp.Windowlight, 14, 2),
     ];
 
     public override Atmosphere MakeAtmosphere() => new()
@@ -40,7 +40,7 @@ sealed class Ruin : Place
     {
         air.Drift(MoteShape.Spark, 120, 0.022f, new(0.1f, 0.08f, 0.05f), new(0xc8ff90, 0xfff6a0));
         air.Drift(MoteShape.Leaf, 26, 0.07f, new(0.5f, -0.5f, 0.2f), new(0xe8c04a, 0x9ac040));
-        air.Smoke(OnGround(Arena.Spot(-22, -15), 0.8f));
+        air.Smoke(OnGround(CampFire, 0.8f));
     }
 
     public override void Build(Site site)
@@ -56,7 +56,7 @@ sealed class Ruin : Place
     protected override float Relief(Vector3 spot)
     {
         float hills = Maths.SmoothStep(33, 62, Arena.Edge(spot)) * (3 + 6 * Noise.At(spot, 0.05f));
-        return 0.4f * (Noise.At(spot, 0.08f, 5) - 0.5f) + hills * Maths.SmoothStep(18, 30, Arena.Apart(spot, PyramidFoot));
+        return 0.4f * (Noise.At(spot, 0.08f, 5) - 0.5f) + hills * Maths.SmoothStep(18, 30, Plan.Apart(spot, PyramidFoot));
     }
 
     void SetCover(Site site)
@@ -78,7 +78,7 @@ sealed class Ruin : Place
         site.Set(Masonry.Idol(horned: true), -24, 22, 1.2f, yaw: 2.3f);
         site.Set(Masonry.Idol(horned: false), 24.5f, 24, 1.25f, yaw: 3.05f);
         site.Set(Camp.Tent(), -25, -18, 1.2f, yaw: 0.9f);
-        site.Set(Camp.Fire(), -22, -15);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z);
         site.Set(Masonry.Pyramid(), PyramidFoot.X, PyramidFoot.Z, yaw: 0, footing: Footing.Cover);
 
         // No tree may hide the pyramid.
@@ -86,7 +86,7 @@ sealed class Ruin : Place
         foreach (int side in (int[])[-1, 1])
         {
             site.Set(Masonry.Stele(6), side * 6.4f, 36, yaw: 0);
-            site.Take(Arena.Spot(side * 8, 38), 3);
+            site.Take(Plan.Spot(side * 8, 38), 3);
         }
     }
 

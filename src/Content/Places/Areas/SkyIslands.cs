@@ -74,7 +74,7 @@ sealed class SkyIslands : Place
         foreach (var crag in Crags)
         {
             var growth = new Sculpture();
-            growth.Add(Bush(), Site.Placement(crag.Top - Vector3.UnitY * 0.14f, 0.9f, site.Dice.Angle()));
+            growth.Add(Bush(), Plan.Placement(crag.Top - Vector3.UnitY * 0.14f, 0.9f, site.Dice.Angle()));
             site.Float(crag, GrassAt, Footing.Solid, growth);
             site.Block(Outlines.Round(Maths.Flat(crag.Top), crag.Radius * 1.05f, 12));
         }
@@ -113,19 +113,19 @@ sealed class SkyIslands : Place
         site.Set(trees[0], -22, 17);
         site.Set(trees[1], 22, 20);
         site.Set(Buildings.Tower(0xb0a490, roof: 0x2f7f88), 29, 46, yaw: 3.7f, footing: Footing.None);
-        site[Stratum.Props].Add(Camp.Balloon(), Site.Placement(new(-29, 7, 35), 1.25f));
+        site[Stratum.Props].Add(Camp.Balloon(), Plan.Placement(new(-29, 7, 35), 1.25f));
 
         var fern = Plants.Fern();
         foreach (var island in Landings)
             for (int i = 0; i < island.Radius * 1.5f; i++)
             {
                 float angle = i * Shaping.GoldenAngle;
-                site.Strew(i % 3 == 0 ? bush : fern, island.Top + Arena.Around(angle, island.Shore(angle) - 1), 0.45f, 0.7f);
+                site.Strew(i % 3 == 0 ? bush : fern, island.Top + Plan.Around(angle, island.Shore(angle) - 1), 0.45f, 0.7f);
             }
         foreach (var island in Sights)
             for (int i = 0; i < island.Radius * 0.6f; i++)
             {
-                var spot = island.Top + Arena.Around(i * Shaping.GoldenAngle, island.Radius * site.Dice.Between(0.45f, 0.72f));
+                var spot = island.Top + Plan.Around(i * Shaping.GoldenAngle, island.Radius * site.Dice.Between(0.45f, 0.72f));
                 site.Strew(i % 3 == 2 ? boulders[i % 2] : trees[i % 2], spot, 0.7f, 1.05f);
             }
     }

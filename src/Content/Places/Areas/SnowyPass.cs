@@ -42,7 +42,7 @@ sealed class SnowyPass : Place
     public override void FillAir(SceneNode air)
     {
         air.Drift(MoteShape.Flake, 800, 0.04f, new(0.9f, -1.6f, 0.35f), new(0xe8f2fb, 0xffffff));
-        air.Smoke(OnGround(Arena.Spot(-23.7f, -19.8f), 5.8f));
+        air.Smoke(OnGround(Plan.Spot(-23.7f, -19.8f), 5.8f));
         foreach (var spring in Hazards)
             air.Rise(spring.Center, new(0xd4e0ea, 0xffffff), new() { Opacity = 0.42f });
     }

@@ -6,6 +6,7 @@ sealed class Swamp : Place
     /// <summary>The wetness from which on there is open water.</summary>
     const float WaterLine = 0.5f;
 
+    static readonly Vector3 CampFire = new(23, 0, -13);
     static readonly Stone Slimy = new(new(0x5a6058, 0x9a9c88), Cap: 0x7f9a48, CapFrom: 0.6f);
     static readonly Grass Sedge = new(4900, 0.5f, 0x4f7a44, 0.7f);
     static readonly (Paint Cap, Paint Glow) Teal = (0x3f8f96, new(Colors.Rgb(0x9af8e0), Finish.Glow, Pulse: 0.2f));
@@ -30,7 +31,7 @@ sealed class Swamp : Place
     /// <summary>The hut, the camp's fire and the giant toadstools.</summary>
     protected override NightLight[] Glows =>
     [
-        new(new(22.5f, 4, 18), Camp.Windowlight, 12, 2), new(new(23, 1, -13), Camp.Firelight, 12, 2.8f),
+        new(new(22.5f, 4, 18), Camp.Windowlight, 12, 2), new(CampFire + Vector3.UnitY, Camp.Firelight, 12, 2.8f),
         new(new(-22, 4, 16.5f), 0x38e8d8, 13), new(new(-26, 3, 10), 0xff60b8, 10), new(new(-18.6f, 2.5f, 23), 0x38e8d8, 9),
     ];
 
@@ -82,7 +83,7 @@ sealed class Swamp : Place
     /// <summary>0 on dry ground, a half at the edge of a puddle, 1 well inside it.</summary>
     static float Wetness(Vector3 spot)
     {
-        float inside = Puddles.Max(puddle => puddle.Radius - Arena.Apart(spot, puddle.Center));
+        float inside = Puddles.Max(puddle => puddle.Radius - Plan.Apart(spot, puddle.Center));
         return Maths.SmoothStep(-2, 2, inside + 2 * (Noise.At(spot, 0.35f, 12) - 0.5f));
     }
 
@@ -106,7 +107,7 @@ sealed class Swamp : Place
         site.Set(Marsh.StiltHut(), 25, 22, 1.25f, yaw: 3.95f);
         site.Set(Trees.Dead(9, 9, new(0x5a5450, 0x948e80)), 4, 36.5f, 1.6f, footing: Footing.Cover);
         site.Set(Camp.Tent(), 25, -17, 1.2f, yaw: -0.9f);
-        site.Set(Camp.Fire(), 23, -13);
+        site.Set(Camp.Fire(), CampFire.X, CampFire.Z);
     }
 
     static void FillBog(Site site, Hazard bog)
@@ -116,7 +117,7 @@ sealed class Swamp : Place
         var skin = new Paint(Colors.Rgb(0xa070b0), Finish.Glow, Pulse: 0.6f);
         for (int bubble = 0; bubble < bubbles; bubble++)
         {
-            var center = bog.Center + Arena.Seed(bubble, bubbles, bog.Radius * 0.75f);
+            var center = bog.Center + Plan.Seed(bubble, bubbles, bog.Radius * 0.75f);
             float size = 0.14f + 0.2f * Shaping.Hash(center);
             (float, float)[] dome = [(size, 0), (size * 0.72f, size * 0.62f), (0, size * 0.9f)];
             site[Stratum.Paving].Lathe(center with { Y = Terrain.PoolLevel }, dome, 6, [skin * 0.8f, skin]);

@@ -41,7 +41,7 @@ static class Volcanic
         model.Loft(
             profile.Length,
             9,
-            knot => vent.Center + Arena.Around(knot.Angle, vent.Radius * profile[knot.Ring].Share * knot.Vary(3, 0.1f))
+            knot => vent.Center + Plan.Around(knot.Angle, vent.Radius * profile[knot.Ring].Share * knot.Vary(3, 0.1f))
                 + Vector3.UnitY * profile[knot.Ring].Height * knot.Vary(7, 0.2f),
             face => face.Ring < 2 ? Lava[0.8f - 0.7f * face.Ring] : rock[0.5f * Shaping.Hash(face.Center)]);
     }

@@ -10,12 +10,12 @@ public static class Borders
 
     /// <summary>0 in an opening, 1 where the border stands at its full height.</summary>
     public static float Closedness(this Place place, float angle) => place.Openings.Min(opening =>
-        Maths.SmoothStep(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Arena.AngleOf(opening), MathF.Tau)) * Arena.Border));
+        Maths.SmoothStep(4.6f, 8.5f, MathF.Abs(MathF.IEEERemainder(angle - Plan.AngleOf(opening), MathF.Tau)) * Arena.Border));
 
     /// <summary>Strings two ropes with flags across every opening: the sign that hunters stop here.</summary>
     public static void RopeOffOpenings(this Site site)
     {
-        foreach (float angle in site.Place.Openings.Select(Arena.AngleOf))
+        foreach (float angle in site.Place.Openings.Select(Plan.AngleOf))
         {
             var middle = Arena.OnEdge(angle, Arena.Border + 0.4f);
             var across = Arena.OnEdge(angle + 0.01f, Arena.Border + 0.4f) - middle;
@@ -80,7 +80,7 @@ public static class Borders
         for (int i = 0; i < count; i++)
         {
             float angle = (i + row * 0.5f + 0.3f * Noise.Cell(i, row)) * MathF.Tau / count;
-            float height = (2.2f + 2.4f * row + 3.5f * Noise.At(Arena.Around(angle), 2, 9, 9)) * Noise.Vary(i / 2, row + 5, 0.35f);
+            float height = (2.2f + 2.4f * row + 3.5f * Noise.At(Plan.Around(angle), 2, 9, 9)) * Noise.Vary(i / 2, row + 5, 0.35f);
             height *= place.Closedness(angle);
             var foot = place.OnGround(Arena.OnEdge(angle, edge + 0.7f * Noise.Cell(i, row + 9)));
             if (height > 0.1f)
@@ -107,7 +107,7 @@ public static class Borders
             // Where the cliff runs out low, its overhang would come down on the hunters.
             var (outward, up) = profile[knot.Ring];
             var spot = Arena.OnEdge(angle, Arena.Border + RoomForLens)
-                + Arena.Around(angle, MathF.Max(outward, outward * closedness) + buttress);
+                + Plan.Around(angle, MathF.Max(outward, outward * closedness) + buttress);
             float rise = up * heightAt(angle) * knot.Vary(40, 0.12f) * closedness;
             return spot with { Y = site.Place.Height(spot) - Buried + rise };
         }

@@ -23,7 +23,7 @@ public static class Distance
         (float Out, float Share)[] slope = [(-30, 0), (-17, 0.4f), (-8, 0.68f), (0, 1)];
         int seed = (int)range.Radius;
 
-        float Ridge(float angle) => float.Lerp(range.Low, range.High, Noise.At(Arena.Around(angle), 2.6f, seed, 3));
+        float Ridge(float angle) => float.Lerp(range.Low, range.High, Noise.At(Plan.Around(angle), 2.6f, seed, 3));
 
         Vector3 PointAt(Knot knot)
         {
@@ -31,7 +31,7 @@ public static class Distance
             float peak = 1 + (knot.Side % 2 == 0 ? 0.3f : -0.14f) * Noise.Cell(knot.Side, seed);
             float crag = knot.Ring == slope.Length - 1 ? peak : knot.Vary(seed, 0.2f);
             float angle = knot.Angle + (knot.Vary(20, 0.3f) - 1) * MathF.Tau / Sides;
-            var spot = Arena.Around(angle, range.Radius + outward * knot.Vary(31, 0.25f));
+            var spot = Plan.Around(angle, range.Radius + outward * knot.Vary(31, 0.25f));
             return spot with { Y = knot.Ring == 0 ? range.Foot : Ridge(knot.Angle) * share * crag };
         }
 
@@ -57,7 +57,7 @@ public static class Distance
         site[Stratum.Backdrop].Loft(
             profile.Length,
             Sides,
-            knot => foot + Arena.Around(knot.Angle, profile[knot.Ring].Radius * radius * knot.Vary(60, 0.09f))
+            knot => foot + Plan.Around(knot.Angle, profile[knot.Ring].Radius * radius * knot.Vary(60, 0.09f))
                 + Vector3.UnitY * profile[knot.Ring].Height * height * knot.Vary(66, 0.06f),
             face => face.Ring == 0 || flows.Any(flow => face.Side == flow.Side && face.Ring <= flow.LastRing)
                 ? lava[face.Center.Y / height - 0.3f * Shaping.Hash(face.Center)]
@@ -72,8 +72,8 @@ public static class Distance
         for (int i = 0; i < count; i++)
         {
             float angle = (i + dice.Between(-0.3f, 0.3f)) * MathF.Tau / count;
-            var center = Arena.Around(angle, dice.Between(125, 170)) with { Y = dice.Between(lowest, highest) };
-            site[Stratum.Clouds].Add(dice.OneOf(shapes), Site.Placement(center, dice.Between(6, 9.5f), MathF.PI / 2 - angle));
+            var center = Plan.Around(angle, dice.Between(125, 170)) with { Y = dice.Between(lowest, highest) };
+            site[Stratum.Clouds].Add(dice.OneOf(shapes), Plan.Placement(center, dice.Between(6, 9.5f), MathF.PI / 2 - angle));
         }
     }
 
@@ -94,7 +94,7 @@ public static class Distance
         var dice = site.Dice;
         for (int i = 0; i < stars; i++)
         {
-            var direction = Arena.Around(dice.Angle()) with { Y = MathF.Tan(0.2f + 1.2f * MathF.Pow(dice.NextSingle(), 2)) };
+            var direction = Plan.Around(dice.Angle()) with { Y = MathF.Tan(0.2f + 1.2f * MathF.Pow(dice.NextSingle(), 2)) };
             Disc(site, direction, dice.Between(0.3f, 0.8f), 4, new Shades(0xffe8d0, 0xc8d8ff));
         }
 
@@ -137,7 +137,7 @@ public static class Distance
         {
             float fromMiddle = number - (heaps - 1) / 2f;
             float radius = dice.Between(1, 1.4f) * (1 - 0.22f * MathF.Abs(fromMiddle));
-            var center = Arena.Spot(fromMiddle * 1.25f, dice.Between(-0.3f, 0.3f));
+            var center = Plan.Spot(fromMiddle * 1.25f, dice.Between(-0.3f, 0.3f));
             return Lumps.Ball(center, radius, radius * dice.Between(0.9f, 1.15f), radius * 0.3f);
         }
 

@@ -53,27 +53,7 @@ public static class Growth
         }
     }
 
-    static Vector3 AnySpot(Random dice) => Arena.Spot(dice.Between(-Reach, Reach), dice.Between(-Reach, Reach));
-
-    // Blades are lit like the ground below them, from both sides: by their own normals they would flicker dark.
-    internal static void Tuft(this Sculpture model, Random dice, Vector3 root, float height, Paint paint)
-    {
-        const int Blades = 3;
-        const float HalfWidth = 0.05f;
-
-        float turn = dice.Angle();
-        for (int blade = 0; blade < Blades; blade++)
-        {
-            float angle = turn + blade * MathF.Tau / Blades;
-            var foot = root + Arena.Around(angle, 0.06f);
-            var side = Arena.Around(angle + MathF.PI / 2, HalfWidth);
-            var reach = (Arena.Around(angle, 0.45f) + Vector3.UnitY) * height * dice.Between(0.7f, 1.1f);
-            var tip = new Corner(foot + reach, 0, Sway: 0.3f);
-            var (left, right) = (new Corner(foot - side, 0), new Corner(foot + side, 0));
-            model.Triangle(left, right, tip, paint, Vector3.UnitY);
-            model.Triangle(right, left, tip, paint, Vector3.UnitY);
-        }
-    }
+    static Vector3 AnySpot(Random dice) => Plan.Spot(dice.Between(-Reach, Reach), dice.Between(-Reach, Reach));
 
     static void Flower(Sculpture model, Vector3 root, float height, Paint paint)
     {

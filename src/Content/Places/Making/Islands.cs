@@ -5,10 +5,10 @@ public sealed record Island(float X, float Z, float Radius, float Height)
 {
     public Vector3 Top => new(X, Height, Z);
 
-    public float Shore(float angle) => Radius * (0.9f + 0.22f * Noise.At(Arena.Around(angle), 1.5f, X + 60, Z + 60));
+    public float Shore(float angle) => Radius * (0.9f + 0.22f * Noise.At(Plan.Around(angle), 1.5f, X + 60, Z + 60));
 
     /// <summary>Whether a spot lies on the island, at least so far from its shore.</summary>
-    public bool Carries(Vector3 spot, float margin = 0) => Arena.Apart(spot, Top) + margin < Shore(Arena.AngleOf(spot - Top));
+    public bool Carries(Vector3 spot, float margin = 0) => Plan.Apart(spot, Top) + margin < Shore(Plan.AngleOf(spot - Top));
 }
 
 /// <summary>The makers of rock that hangs in the air or rises out of the clouds.</summary>
@@ -35,7 +35,7 @@ public static class Islands
         int sides = Math.Max(10, (int)(island.Radius * 2.8f));
         int seed = (int)island.X;
         float depthScale = 0.45f + island.Radius * 0.07f;
-        Vector3 PointAt(Knot knot, float width) => island.Top + Arena.Around(knot.Angle, island.Shore(knot.Angle) * width);
+        Vector3 PointAt(Knot knot, float width) => island.Top + Plan.Around(knot.Angle, island.Shore(knot.Angle) * width);
 
         var rock = new Sculpture();
         rock.Loft(
@@ -73,7 +73,7 @@ public static class Islands
         rock.Loft(
             PillarBands.Length,
             8,
-            knot => top + Arena.Around(knot.Angle, radius * PillarBands[knot.Ring].Width * knot.Vary((int)top.X, 0.16f))
+            knot => top + Plan.Around(knot.Angle, radius * PillarBands[knot.Ring].Width * knot.Vary((int)top.X, 0.16f))
                 - Vector3.UnitY * PillarBands[knot.Ring].Depth,
             face => PillarBands[face.Ring].Paint.Speckled(face.Center, 0.2f));
         site.Stand(rock, Footing.Solid, load);

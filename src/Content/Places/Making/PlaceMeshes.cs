@@ -41,7 +41,7 @@ public static class PlaceMeshes
         foreach (var placement in site.Place.Lanterns.Select(each => each.PlacementIn(site.Place)))
         {
             // Cover and lantern give way to the lens together, or the lantern would be left in the air.
-            var cover = props.Select(face => face.Thing).OfType<Thing>().MinBy(thing => Arena.Apart(thing.Center, placement.Translation));
+            var cover = props.Select(face => face.Thing).OfType<Thing>().MinBy(thing => Plan.Apart(thing.Center, placement.Translation));
             var whole = new Sculpture();
             whole.Faces.AddRange(props.Where(face => face.Thing == cover));
             whole.Add(lantern, placement);

@@ -48,8 +48,8 @@ public sealed class Site(Place place)
     {
         float turn = yaw ?? Dice.Angle();
         float tint = Dice.Between(1 - TintSpread, 1 + TintSpread);
-        var foot = place.OnGround(Arena.Spot(x, z), -sink);
-        var placement = Placement(foot, scale, turn);
+        var foot = place.OnGround(Plan.Spot(x, z), -sink);
+        var placement = Plan.Placement(foot, scale, turn);
         var placed = new Sculpture();
         placed.Repainted(face => face.Paint.Finish == Finish.Glow ? face.Paint : face.Paint * tint, () => placed.Add(prop, placement));
         Stand(placed, footing);
@@ -86,21 +86,18 @@ public sealed class Site(Place place)
     {
         for (int i = 0; i < attempts; i++)
         {
-            var spot = Arena.Around(Dice.Angle(), Dice.Between(8, 33));
+            var spot = Plan.Around(Dice.Angle(), Dice.Between(8, 33));
             if (MathF.Abs(spot.X) > 4 && Arena.Wildness(spot) > 0.2f && HasRoom(spot, 1))
                 Strew(Dice.OneOf(props), spot, 0.4f, 0.75f);
         }
     }
-
-    public static Matrix4x4 Placement(Vector3 foot, float scale = 1, float yaw = 0) =>
-        Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(foot);
 
     /// <summary>Closes an outline to all walkers.</summary>
     public void Block(Vector3[] outline)
     {
         Wall(Stratum.Walls, outline);
         var center = outline.Middle();
-        Take(center, outline.Average(point => Arena.Apart(point, center)));
+        Take(center, outline.Average(point => Plan.Apart(point, center)));
     }
 
     /// <summary>Keeps the creatures' paths out of an outline.</summary>
@@ -110,8 +107,8 @@ public sealed class Site(Place place)
     public void Take(Vector3 center, float radius) => taken.Add((center, radius));
 
     public bool HasRoom(Vector3 spot, float radius) =>
-        taken.TrueForAll(patch => Arena.Apart(spot, patch.Center) >= patch.Radius + radius)
-        && place.Hazards.All(hazard => Arena.Apart(spot, hazard.Center) >= hazard.Radius + radius);
+        taken.TrueForAll(patch => Plan.Apart(spot, patch.Center) >= patch.Radius + radius)
+        && place.Hazards.All(hazard => Plan.Apart(spot, hazard.Center) >= hazard.Radius + radius);
 
     /// <summary>How much light reaches the ground: less at the feet of what stands on it.</summary>
     public float Openness(Vector3 spot)
@@ -120,7 +117,7 @@ public sealed class Site(Place place)
 
         float open = 1;
         foreach (var (center, radius) in taken)
-            open = MathF.Min(open, Maths.SmoothStep(radius * 0.8f, radius * 1.3f + 1.2f, Arena.Apart(spot, center)));
+            open = MathF.Min(open, Maths.SmoothStep(radius * 0.8f, radius * 1.3f + 1.2f, Plan.Apart(spot, center)));
         return float.Lerp(Darkest, 1, open);
     }
 

@@ -64,7 +64,7 @@ public static class Terrain
             shares.Length,
             Math.Max(9, (int)(pool.Radius * 3)),
             knot => pool.Center + Vector3.UnitY * PoolLevel
-                + Arena.Around(knot.Angle, pool.Shore(knot.Angle) * shares[knot.Ring] * knot.Vary((int)pool.X, 0.1f)),
+                + Plan.Around(knot.Angle, pool.Shore(knot.Angle) * shares[knot.Ring] * knot.Vary((int)pool.X, 0.1f)),
             face => shades[1.05f - 0.36f * face.Ring - 0.35f * Shaping.Hash(face.Center)]);
     }
 
@@ -77,7 +77,7 @@ public static class Terrain
         for (int i = 0; i < count; i++)
         {
             float angle = (i + site.Dice.Between(-0.3f, 0.3f)) * MathF.Tau / count;
-            var spot = hazard.Center + Arena.Around(angle, hazard.Shore(angle) * 1.06f + site.Dice.Between(0, 0.35f));
+            var spot = hazard.Center + Plan.Around(angle, hazard.Shore(angle) * 1.06f + site.Dice.Between(0, 0.35f));
             site.Strew(rocks[i % rocks.Length], spot, 0.45f, 0.85f);
         }
     }
@@ -94,8 +94,8 @@ public static class Terrain
     {
         const float Jitter = 0.92f, LaidJitter = 0.12f;
 
-        var shift = Arena.Spot(Noise.Cell(column + 300, row + 100) - 0.5f, Noise.Cell(row + 500, column + 200) - 0.5f);
-        return cut.IsLaid ? Arena.Spot(column, row) + shift * LaidJitter : Arena.Spot(column + (row & 1) * 0.5f, row) + shift * Jitter;
+        var shift = Plan.Spot(Noise.Cell(column + 300, row + 100) - 0.5f, Noise.Cell(row + 500, column + 200) - 0.5f);
+        return cut.IsLaid ? Plan.Spot(column, row) + shift * LaidJitter : Plan.Spot(column + (row & 1) * 0.5f, row) + shift * Jitter;
     }
 
     // All that is nearer to this cell's middle than to any neighbour's, less half the groove.

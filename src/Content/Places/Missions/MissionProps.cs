@@ -56,7 +56,7 @@ public static class MissionProps
             var foot = Vector3.UnitX * ((stake + 0.5f) / Stakes - 0.5f) * SectionWidth;
             float chance = Noise.Cell(stake, 4 + look);
             bool broken = (stake * 2 + look) % Stakes < breakShares[stage] * Stakes - 0.5f;
-            var lean = Arena.Spot(0.6f * (Noise.Cell(stake, look) - 0.5f), -chance) * leans[stage];
+            var lean = Plan.Spot(0.6f * (Noise.Cell(stake, look) - 0.5f), -chance) * leans[stage];
             model.Stake(foot, broken ? 0.15f + 0.45f * chance : 1.25f + 0.22f * chance, 0.19f, lean);
             if (broken)
                 model.Pole(foot + new Vector3(0, 0.12f, -0.35f), foot + new Vector3(chance - 0.5f, 0.12f, -1.3f), 0.16f, Camp.Wood);
@@ -81,8 +81,8 @@ public static class MissionProps
         for (int twig = 0; twig < 34; twig++)
         {
             float angle = twig * Shaping.GoldenAngle;
-            var middle = Arena.Around(angle, 1.12f + 0.26f * Noise.Cell(twig, 1)) with { Y = 0.06f + 0.3f * Noise.Cell(twig, 2) };
-            var half = Arena.Around(angle + 1.5f, 0.68f) with { Y = 0.2f * (Noise.Cell(twig, 3) - 0.5f) };
+            var middle = Plan.Around(angle, 1.12f + 0.26f * Noise.Cell(twig, 1)) with { Y = 0.06f + 0.3f * Noise.Cell(twig, 2) };
+            var half = Plan.Around(angle + 1.5f, 0.68f) with { Y = 0.2f * (Noise.Cell(twig, 3) - 0.5f) };
             model.Tube([middle - half, middle + half], [0.09f, 0.05f], 4, [twigs[Noise.Cell(twig, 4)]]);
         }
 

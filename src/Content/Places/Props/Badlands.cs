@@ -23,7 +23,7 @@ public static class Badlands
         model.Loft(
             profile.Length,
             7,
-            knot => Arena.Around(knot.Angle, radius * profile[knot.Ring].Girth * knot.Vary(seed, 0.14f))
+            knot => Plan.Around(knot.Angle, radius * profile[knot.Ring].Girth * knot.Vary(seed, 0.14f))
                 + Vector3.UnitY * height * profile[knot.Ring].Share,
             face => Layer(profile.Length - 2 - face.Ring, face.Center, face.Normal).Mix(Camp.Cream, face.Ring % 2 == 0 ? 0.75f : 0.4f));
         return model;
@@ -53,7 +53,7 @@ public static class Badlands
     public static Sculpture Mine(Stone stone)
     {
         var model = new Sculpture();
-        model.Add(Rocks.Rock(2, new(5.5f, 5, 2.6f), 120, stone), Site.Placement(new(0, 0, -3.6f)));
+        model.Add(Rocks.Rock(2, new(5.5f, 5, 2.6f), 120, stone), Plan.Placement(new(0, 0, -3.6f)));
         model.Box(new(0, 1.4f, -0.9f), new(1.3f, 1.5f, 1.2f), 0x241a18);
         model.Box(new(0, 3.05f, -0.8f), new(1.9f, 0.22f, 1.35f), Camp.Wood);
         model.Box(new(1.85f, 2.3f, 0.6f), new(0.16f, 0.22f, 0.16f), Camp.Lamplight);
@@ -65,7 +65,7 @@ public static class Badlands
             model.Rod(new(0.4f, 0.42f, 2), new(0.56f, 0.42f, 2), 0.24f, Camp.Iron, 6);
         });
         model.Box(new(0, 0.85f, 1.6f), new(0.42f, 0.34f, 0.62f), 0x7a4a38, top: 1.25f);
-        model.Add(Rocks.Crystals(8, 5, 0.9f, new(Paint.Glow(0xd98a14), 0xffe27a)), Site.Placement(new(0, 1.2f, 1.6f)));
+        model.Add(Rocks.Crystals(8, 5, 0.9f, new(Paint.Glow(0xd98a14), 0xffe27a)), Plan.Placement(new(0, 1.2f, 1.6f)));
         return model;
     }
 

@@ -14,12 +14,12 @@ public static class Marsh
         int roots = mossy ? 6 : 3;
         for (int root = 0; root < roots; root++)
         {
-            var outward = Arena.Around((root + 0.6f * Noise.Cell(root, seed)) * MathF.Tau / roots);
+            var outward = Plan.Around((root + 0.6f * Noise.Cell(root, seed)) * MathF.Tau / roots);
             Vector3[] arch = [outward * 0.1f + Vector3.UnitY * 1.8f, outward * 0.9f + Vector3.UnitY * 1.2f, outward * 1.4f - Vector3.UnitY];
             model.Tube(arch, [0.24f, 0.17f, 0.1f], mossy ? 4 : 3, [Bark[1], Bark[1], Bark[0]], caps: false);
         }
 
-        var side = Arena.Around(seed, 1.5f);
+        var side = Plan.Around(seed, 1.5f);
         var top = Vector3.UnitY * 5.4f;
         var crown = Trees.Crown(mossy ? 90 : 44, Leaves, (top + Vector3.UnitY * 0.5f, 1.7f), (top + side, 1.3f), (top - side, 1.4f));
         model.Swaying(_ => 0.2f, () => model.Add(crown, Matrix4x4.Identity));
@@ -41,13 +41,13 @@ public static class Marsh
         model.Tube(stem, [0.26f * radius, 0.15f * radius, 0.19f * radius], sides / 2 + 2, [stalk, stalk * 0.85f, stalk], caps: false);
 
         (float, float)[] dome = [(0, 0.05f), (1, -0.08f), (0.82f, 0.26f), (0.42f, 0.5f), (0, 0.58f)];
-        model.Placed(Site.Placement(top, radius), () =>
+        model.Placed(Plan.Placement(top, radius), () =>
         {
             model.Lathe(Vector3.Zero, dome, sides, [glow * 0.72f, cap * 0.88f, cap, cap * 1.1f]);
             for (int spot = 0; spot < sides - 2; spot++)
             {
-                var at = spot % 2 == 0 ? Arena.Around(spot * Shaping.GoldenAngle, 0.86f) with { Y = 0.1f }
-                    : Arena.Around(spot * Shaping.GoldenAngle, 0.58f) with { Y = 0.36f };
+                var at = spot % 2 == 0 ? Plan.Around(spot * Shaping.GoldenAngle, 0.86f) with { Y = 0.1f }
+                    : Plan.Around(spot * Shaping.GoldenAngle, 0.58f) with { Y = 0.36f };
                 model.Cone(at, at + (at + Vector3.UnitY * 0.5f).Unit() * 0.1f, 0.14f, glow, 5);
             }
         });
@@ -62,7 +62,7 @@ public static class Marsh
         {
             for (int reed = 0; reed < 7; reed++)
             {
-                var foot = Arena.Around(reed * Shaping.GoldenAngle, 0.08f * reed);
+                var foot = Plan.Around(reed * Shaping.GoldenAngle, 0.08f * reed);
                 var tip = foot * 1.7f + Vector3.UnitY * (1 + 0.6f * Noise.Cell(reed, 2));
                 model.Cone(foot, tip, 0.05f, new Shades(0x6a8a44, 0xb0b860)[Noise.Cell(reed, 5)], 3);
                 if (reed % 3 == 0)
@@ -103,7 +103,7 @@ public static class Marsh
     {
         for (int strand = 0; strand < 6; strand++)
         {
-            var knot = Arena.Around(strand * 1.05f + seed, 1.4f) with { Y = 5.2f };
+            var knot = Plan.Around(strand * 1.05f + seed, 1.4f) with { Y = 5.2f };
             model.Cone(knot, knot - Vector3.UnitY * (1.3f + 1.2f * Noise.Cell(strand, seed)), 0.17f, 0x7f9e66, 3);
         }
     }

@@ -21,7 +21,7 @@ public static class Masonry
         for (int block = 0; block < blocks; block++)
         {
             float half = 0.42f + 0.16f * Noise.Cell(block, blocks);
-            var placement = Site.Placement(Vector3.UnitY * (height + half), yaw: 0.22f * (Noise.Cell(block, blocks + 4) - 0.5f));
+            var placement = Plan.Placement(Vector3.UnitY * (height + half), yaw: 0.22f * (Noise.Cell(block, blocks + 4) - 0.5f));
             var (paint, isCarved) = (Limestone * Noise.Vary(block, blocks + 1, 0.08f), block % 2 == 1);
             model.Placed(placement, () => Block(model, new(HalfWidth * (isCarved ? 0.9f : 1), half), paint, isCarved));
             height += 2 * half;
@@ -66,7 +66,7 @@ public static class Masonry
                 model.BothSides(() => model.Box(tread + new Vector3(2.4f, 0.3f, 0), new(0.42f, 0.85f, 1.6f), Ochre.Mix(Limestone, 0.45f)));
         }
 
-        model.Placed(Site.Placement(Vector3.UnitY * Terraces * Rise), () => Shrine(model));
+        model.Placed(Plan.Placement(Vector3.UnitY * Terraces * Rise), () => Shrine(model));
         return model;
     }
 
@@ -87,7 +87,7 @@ public static class Masonry
         for (int spine = 0; spine < 3; spine++)
             model.Cone(new(0, 2 + spine, 0.3f * spine - 1.6f), new(0, 2.5f + spine, 0.3f * spine - 2.4f), 0.4f, Ochre);
 
-        var neck = Matrix4x4.CreateRotationX(horned ? 0.1f : -0.2f) * Site.Placement(new(0, 5.4f, 0.4f));
+        var neck = Matrix4x4.CreateRotationX(horned ? 0.1f : -0.2f) * Plan.Placement(new(0, 5.4f, 0.4f));
         model.Placed(neck, () => Head(model, stone, horned));
         return model;
     }
@@ -100,15 +100,15 @@ public static class Masonry
         int stakes = (int)(radius * radius * 5);
         for (int stake = 0; stake < stakes; stake++)
         {
-            var foot = Arena.Seed(stake, stakes, radius * 0.82f);
-            var tip = foot + Arena.Around(stake, 0.2f) + Vector3.UnitY * (0.85f + 0.45f * Noise.Cell(stake, 2));
+            var foot = Plan.Seed(stake, stakes, radius * 0.82f);
+            var tip = foot + Plan.Around(stake, 0.2f) + Vector3.UnitY * (0.85f + 0.45f * Noise.Cell(stake, 2));
             model.Tube([foot, Vector3.Lerp(foot, tip, 0.62f), tip], [0.075f, 0.06f, 0], 4, shaft, caps: false);
         }
 
         Paint[] kerb = [Ochre * 0.85f, Limestone];
         int stones = (int)(radius * 3.5f) * 2;
         foreach (var (stone, spot) in Outlines.Round(Vector3.UnitY * 0.2f, radius * 1.1f, stones).Index())
-            model.Box(spot, new(0.24f, 0.24f, 0.46f), kerb[stone % 2], Shaping.Turn(0, -Arena.AngleOf(spot)), top: 0.9f);
+            model.Box(spot, new(0.24f, 0.24f, 0.46f), kerb[stone % 2], Shaping.Turn(0, -Plan.AngleOf(spot)), top: 0.9f);
         return model;
     }
 

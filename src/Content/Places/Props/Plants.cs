@@ -34,7 +34,7 @@ public static class Plants
         {
             for (int i = 0; i < Fronds; i++)
             {
-                var reach = Arena.Around(i * MathF.Tau / Fronds + 0.15f * (i % 2), 0.85f + 0.2f * (i % 3));
+                var reach = Plan.Around(i * MathF.Tau / Fronds + 0.15f * (i % 2), 0.85f + 0.2f * (i % 3));
                 model.Frond(root, reach * 0.4f + Vector3.UnitY * (1.1f - 0.15f * (i % 3)), reach + Vector3.UnitY * 0.4f, 0.17f, 2);
             }
         });
@@ -70,8 +70,8 @@ public static class Plants
         for (int cane = 0; cane < Canes; cane++)
         {
             float angle = cane * Shaping.GoldenAngle;
-            var root = Arena.Around(angle, dice.Between(0.2f, 1.9f));
-            var end = root + Arena.Around(angle + dice.Between(1.3f, 2.3f), dice.Between(1, 1.6f));
+            var root = Plan.Around(angle, dice.Between(0.2f, 1.9f));
+            var end = root + Plan.Around(angle + dice.Between(1.3f, 2.3f), dice.Between(1, 1.6f));
             var bend = (root + end) / 2 + Vector3.UnitY * dice.Between(2, 3.2f);
             Vector3[] way =
             [
@@ -82,14 +82,34 @@ public static class Plants
             model.Tube(way, [0.09f, 0.085f, 0.075f, 0.065f, 0.05f, 0.03f], 4, bark, caps: false);
             foreach (var joint in way[1..^1])
             {
-                var outward = Arena.Around(dice.Angle(), 0.13f) with { Y = 0.2f };
+                var outward = Plan.Around(dice.Angle(), 0.13f) with { Y = 0.2f };
                 model.Cone(joint, joint + outward, 0.05f, 0xf05a50, 3);
             }
             foreach (var joint in way[2..^2])
-                model.Frond(joint, joint + Vector3.UnitY * 0.16f, joint + Arena.Around(dice.Angle(), 0.46f), 0.2f, 2);
+                model.Frond(joint, joint + Vector3.UnitY * 0.16f, joint + Plan.Around(dice.Angle(), 0.46f), 0.2f, 2);
         }
 
         return model;
+    }
+
+    // Blades are lit like the ground below them, from both sides: by their own normals they would flicker dark.
+    public static void Tuft(this Sculpture model, Random dice, Vector3 root, float height, Paint paint)
+    {
+        const int Blades = 3;
+        const float HalfWidth = 0.05f;
+
+        float turn = dice.Angle();
+        for (int blade = 0; blade < Blades; blade++)
+        {
+            float angle = turn + blade * MathF.Tau / Blades;
+            var foot = root + Plan.Around(angle, 0.06f);
+            var side = Plan.Around(angle + MathF.PI / 2, HalfWidth);
+            var reach = (Plan.Around(angle, 0.45f) + Vector3.UnitY) * height * dice.Between(0.7f, 1.1f);
+            var tip = new Corner(foot + reach, 0, Sway: 0.3f);
+            var (left, right) = (new Corner(foot - side, 0), new Corner(foot + side, 0));
+            model.Triangle(left, right, tip, paint, Vector3.UnitY);
+            model.Triangle(right, left, tip, paint, Vector3.UnitY);
+        }
     }
 
     /// <summary>A low mound of old leaves, whose rim lies in the ground.</summary>
@@ -100,7 +120,7 @@ public static class Plants
         model.Loft(
             profile.Length,
             sides: 11,
-            knot => Arena.Around(knot.Angle, profile[knot.Ring].Radius * knot.Vary(3, 0.2f))
+            knot => Plan.Around(knot.Angle, profile[knot.Ring].Radius * knot.Vary(3, 0.2f))
                 + Vector3.UnitY * profile[knot.Ring].Height * knot.Vary(9, 0.5f),
             face => leaves[Shaping.Hash(face.Center)]);
     }

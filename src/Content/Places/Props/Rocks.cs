@@ -65,7 +65,7 @@ public static class Rocks
             if (ring > rings || ring == rings && Noise.Cell(column + seed, row + seed * 3) < 0.25f)
                 continue;
 
-            var foot = Arena.Spot((column + row * 0.5f) * 1.76f, row * 1.53f) * radius;
+            var foot = Plan.Spot((column + row * 0.5f) * 1.76f, row * 1.53f) * radius;
             model.Column(foot, radius, height * MathF.Pow(Fall, ring) * Noise.Vary(column + seed * 7, row, 0.25f), stone, MathF.PI / 6);
         }
 
@@ -100,7 +100,7 @@ public static class Rocks
         var dice = new Random(seed);
         for (int i = 0; i < count; i++)
         {
-            var outward = Arena.Around(i * Shaping.GoldenAngle + dice.Between(-0.3f, 0.3f));
+            var outward = Plan.Around(i * Shaping.GoldenAngle + dice.Between(-0.3f, 0.3f));
             var foot = (outward * (i == 0 ? 0 : size * dice.Between(0.12f, 0.26f))) with { Y = -0.3f };
             var axis = (outward * (i == 0 ? 0.1f : 0.42f) + Vector3.UnitY).Unit() * size * (i == 0 ? 1 : dice.Between(0.35f, 0.75f));
             float radius = axis.Length() * dice.Between(0.13f, 0.18f);

@@ -54,11 +54,11 @@ public static class Trees
         Vector3 Along(float share) => Shaping.Arc(new(0, -0.3f, 0), Vector3.UnitY * top.Y / 2, top, share);
         Paint[] bands = [0x8a6a48, 0xa88458, 0x8a6a48, 0xa88458];
         model.Tube([Along(0), Along(0.35f), Along(0.7f), top], [0.34f, 0.24f, 0.2f, 0.18f], 6, bands, caps: false);
-        model.Swaying(point => 0.1f + 0.12f * Arena.Apart(point, top), () =>
+        model.Swaying(point => 0.1f + 0.12f * Plan.Apart(point, top), () =>
         {
             for (int i = 0; i < Fronds; i++)
             {
-                var reach = Arena.Around(i * MathF.Tau / Fronds + 0.2f * (i % 3), 2.4f + 0.3f * (i % 2));
+                var reach = Plan.Around(i * MathF.Tau / Fronds + 0.2f * (i % 3), 2.4f + 0.3f * (i % 2));
                 var bend = top + reach * 0.55f + Vector3.UnitY * (0.6f + 0.3f * (i % 3));
                 model.Frond(top, bend, top + reach + Vector3.UnitY * (0.45f * (i % 3) - 1.2f), 0.48f, 3);
             }
@@ -70,7 +70,7 @@ public static class Trees
     {
         var model = new Sculpture();
         var dice = new Random(seed);
-        Vector3 Up(float share, float wander) => Arena.Around(dice.Angle(), wander) with { Y = height * share };
+        Vector3 Up(float share, float wander) => Plan.Around(dice.Angle(), wander) with { Y = height * share };
 
         var (fork, neck) = (Up(0.4f, 0.25f), Up(0.75f, 0.6f));
         Vector3[] trunk = [new(0, -0.4f, 0), fork, neck, neck + Up(0.3f, 0.5f)];
@@ -78,7 +78,7 @@ public static class Trees
         for (int i = 0; i < 5; i++)
         {
             var root = Vector3.Lerp(fork, neck, i * 0.22f);
-            var reach = (Arena.Around(i * Shaping.GoldenAngle + seed) with { Y = 0.55f }) * dice.Between(1.2f, 1.8f) * (1 - 0.08f * i);
+            var reach = (Plan.Around(i * Shaping.GoldenAngle + seed) with { Y = 0.55f }) * dice.Between(1.2f, 1.8f) * (1 - 0.08f * i);
             model.Horn(root, root + reach * 0.8f, root + reach + Vector3.UnitY * 0.6f, 0.12f, wood.Dark, wood.Light, 4);
         }
 
@@ -123,7 +123,7 @@ public static class Trees
         Vector3[] hem =
         [
             .. Enumerable.Range(0, boughs * 2).Select(i => center + Vector3.UnitY * (i % 2 == 0 ? 0.2f : -0.14f)
-                + Arena.Around(-(i + level / 2) * MathF.PI / boughs, radius * (i % 2 == 0 ? 0.72f : 1))),
+                + Plan.Around(-(i + level / 2) * MathF.PI / boughs, radius * (i % 2 == 0 ? 0.72f : 1))),
         ];
 
         model.Fan([.. Enumerable.Reverse(hem)], center + Vector3.UnitY * 0.45f, _ => paint * 0.55f);

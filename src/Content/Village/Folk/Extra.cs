@@ -12,7 +12,7 @@ abstract record Extra(string Name, Vector3 Foot, float Yaw)
     /// <summary>His shadow and the glow of his lamps, in his own space.</summary>
     public abstract Halo[] Halos { get; }
 
-    public Matrix4x4 Placement => Site.Placement(Foot, Scale, Yaw * Maths.ToRadians);
+    public Matrix4x4 Placement => Plan.Placement(Foot, Scale, Yaw * Maths.ToRadians);
 
     public abstract Sculpture Sculpt();
 

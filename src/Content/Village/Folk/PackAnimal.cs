@@ -32,13 +32,13 @@ sealed record PackAnimal(Vector3 Foot, float Yaw) : Extra(nameof(PackAnimal), Fo
             base.Adorn(model);
             model.On(new Binding(Hips, Chest, 0.5f));
             model.Fields(Blanket, 8, 5, (column, row) => column is 0 or 7 || row is 0 or 4 ? Brass : Scarlet);
-            model.Placed(Site.Placement(new(0, 2.78f, 0.55f), 4), () => model.Bedroll(default, 0.065f, 0xe8d4a4, DarkWood));
+            model.Placed(Plan.Placement(new(0, 2.78f, 0.55f), 4), () => model.Bedroll(default, 0.065f, 0xe8d4a4, DarkWood));
             model.BothSides(() =>
             {
                 model.Placed(
-                    Site.Placement(new(1.08f, 1.8f, 0.6f), 6, MathF.PI / 2), () => model.Pouch(default, new(0.075f, 0.065f, 0.035f), Wood));
+                    Plan.Placement(new(1.08f, 1.8f, 0.6f), 6, MathF.PI / 2), () => model.Pouch(default, new(0.075f, 0.065f, 0.035f), Wood));
                 model.Beam(new(0.5f, 2.5f, 0), LanternCenter + Vector3.UnitY * 0.45f, 0.04f, DarkWood);
-                model.Placed(Site.Placement(LanternCenter, 1.6f), () => model.LanternBody(default, WarmLight));
+                model.Placed(Plan.Placement(LanternCenter, 1.6f), () => model.LanternBody(default, WarmLight));
             });
         }
 

@@ -10,7 +10,7 @@ sealed class Gate : House
     static readonly Paint Logs = 0x8a5c38;
 
     /// <summary>From the skull's own space into the gate's.</summary>
-    public static readonly Matrix4x4 SkullPlacement = Matrix4x4.CreateRotationX(0.2f) * Site.Placement(new(-0.35f, 5, 0.15f), 1.22f, 0.5f);
+    public static readonly Matrix4x4 SkullPlacement = Matrix4x4.CreateRotationX(0.2f) * Plan.Placement(new(-0.35f, 5, 0.15f), 1.22f, 0.5f);
 
     static readonly Vector3 TableFoot = new(-0.3f, 0, 3.3f);
 
@@ -101,7 +101,7 @@ sealed class Gate : House
         model.Fields(Map, Columns, Rows, LandAt);
         model.Box(new(0, 1.06f, -0.44f), new(0.82f, 0.17f, 0.03f), Wood);
         for (int flag = 0; flag < 4; flag++)
-            model.Placed(Site.Placement(Map(0.25f + 0.17f * flag, 0.3f + 0.17f * (flag % 3)), 0.22f), () =>
+            model.Placed(Plan.Placement(Map(0.25f + 0.17f * flag, 0.3f + 0.17f * (flag % 3)), 0.22f), () =>
             {
                 model.Cord(default, Vector3.UnitY, DarkWood, 0.04f);
                 model.TwoSided(() => model.Triangle(Vector3.UnitY, Vector3.UnitY / 2, new(0.7f, 0.75f, 0), Scarlet));

@@ -73,7 +73,7 @@ sealed class Taproom : House
         model.Box(new(0, MouthHeight / 2, -0.65f), new(0.7f, MouthHeight / 2, 0.02f), 0x3a2420);
         model.Box(new(0, Mantel, -0.1f), new(1.35f, 0.07f, 0.25f), Wood);
         model.Pole(new(-0.45f, 0.1f, -0.1f), new(0.45f, 0.16f, -0.25f), 0.09f, DarkWood);
-        model.Add(Trophies.Skull(), Site.Placement(new(0, 2.45f, -0.15f), 0.34f, 0.35f));
+        model.Add(Trophies.Skull(), Plan.Placement(new(0, 2.45f, -0.15f), 0.34f, 0.35f));
         model.BothSides(() => model.Mug(new(1, Mantel + 0.07f, 0)));
         yard.Fire(new(0, 0.15f, -0.25f), FireLight, 2);
         yard.Shine(new(0, 1, 1), FireLight * 1.7f, 6.5f, Flicker.Fire, 0.7f);

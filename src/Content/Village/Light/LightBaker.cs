@@ -93,6 +93,6 @@ sealed class LightBaker(IEnumerable<Face> faces, Lamp[] lamps, Vector3 towardSun
     static Vector3 SkyRay(int number)
     {
         float height = 1 - 0.92f * (number + 0.5f) / SkyRayCount;
-        return Arena.Around(number * Shaping.GoldenAngle, MathF.Sqrt(1 - height * height)) with { Y = height };
+        return Plan.Around(number * Shaping.GoldenAngle, MathF.Sqrt(1 - height * height)) with { Y = height };
     }
 }

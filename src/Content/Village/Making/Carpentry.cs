@@ -27,7 +27,7 @@ static class Carpentry
     /// <summary>A round, slightly bent post.</summary>
     public static void Log(this Sculpture model, Vector3 from, Vector3 to, float radius, Paint paint, int sides = 6)
     {
-        var bend = (from + to) / 2 + Arena.Around(Shaping.Hash(from) * MathF.Tau, Vector3.Distance(from, to) * 0.015f);
+        var bend = (from + to) / 2 + Plan.Around(Shaping.Hash(from) * MathF.Tau, Vector3.Distance(from, to) * 0.015f);
         model.Tube([from, bend, to], [radius, radius * 0.93f, radius * 0.86f], sides, [paint * 0.85f, paint, paint * 1.08f]);
     }
 

@@ -25,7 +25,7 @@ static class ShopSigns
     public static readonly Emblem[] Star =
     [
         new(Paint.Glow(0x58c0e8), [.. Enumerable.Range(0, 10)
-            .Select(point => Arena.Around(MathF.PI / 2 + point * MathF.Tau / 10, point % 2 == 0 ? 0.72f : 0.32f))
+            .Select(point => Plan.Around(MathF.PI / 2 + point * MathF.Tau / 10, point % 2 == 0 ? 0.72f : 0.32f))
             .Select(point => (point.X, point.Z))]),
     ];
 

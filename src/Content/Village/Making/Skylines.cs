@@ -25,7 +25,7 @@ static class Skylines
             var (radius, height) = Slope[knot.Ring];
             float ridge = (knot.Side + knot.Ring / 2) % 2 == 0 ? 1.16f : 0.78f;
             float angle = knot.Angle + (knot.Vary(seed, 0.27f) - 1) * MathF.Tau / Sides;
-            var outward = Arena.Around(angle, peak.Radius * radius * ridge * knot.Vary(seed + 7, 0.12f));
+            var outward = Plan.Around(angle, peak.Radius * radius * ridge * knot.Vary(seed + 7, 0.12f));
             return foot + outward with { Y = peak.Height * height * (knot.Ring == 0 ? 1 : knot.Vary(seed + 14, 0.1f)) };
         }
 

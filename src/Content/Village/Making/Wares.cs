@@ -25,7 +25,7 @@ static class Wares
         const float Batten = 0.12f;
 
         var wood = boards ?? 0xb07a42;
-        model.Placed(Site.Placement(foot + Vector3.UnitY * half, half, yaw), () =>
+        model.Placed(Plan.Placement(foot + Vector3.UnitY * half, half, yaw), () =>
         {
             model.Box(default, new(0.92f), wood);
             model.Beam(new(-0.9f, -0.9f, 0.95f), new(0.9f, 0.9f, 0.95f), Batten / 2, wood * 0.8f, Batten);
@@ -78,7 +78,7 @@ static class Wares
 
     /// <summary>Sets a prop of the wilds, darkened or lightened by a factor.</summary>
     public static void Plant(this Sculpture model, Sculpture prop, Vector3 foot, float scale, float yaw, float tint = 1) =>
-        model.Repainted(face => face.Paint * tint, () => model.Add(prop, Site.Placement(foot - Vector3.UnitY * 0.08f, scale, yaw)));
+        model.Repainted(face => face.Paint * tint, () => model.Add(prop, Plan.Placement(foot - Vector3.UnitY * 0.08f, scale, yaw)));
 
     static (float, float)[] Scaled((float Radius, float Height)[] profile, float radius, float height) =>
         [.. profile.Select(step => (step.Radius * radius, step.Height * height))];

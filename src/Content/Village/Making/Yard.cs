@@ -33,7 +33,7 @@ sealed class Yard
     }
 
     /// <summary>Builds something round its own origin and sets it at a point, turned by a yaw in radians.</summary>
-    public void At(Vector3 foot, float yaw, Action build) => Placed(Site.Placement(foot, 1, yaw), build);
+    public void At(Vector3 foot, float yaw, Action build) => Placed(Plan.Placement(foot, 1, yaw), build);
 
     /// <summary>Builds something for the right side, and again mirrored.</summary>
     public void BothSides(Action build)

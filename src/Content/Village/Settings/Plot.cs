@@ -7,7 +7,7 @@ sealed record Plot(House House, float Angle = 0, float Distance = 0, float Turn 
 {
     /// <summary>From the house's own space, whose z points at the visitor, into the setting's.</summary>
     public Matrix4x4 Placement =>
-        Matrix4x4.CreateScale(1, 1, -1) * Site.Placement(Foot, 1, (Angle + Turn) * Maths.ToRadians);
+        Matrix4x4.CreateScale(1, 1, -1) * Plan.Placement(Foot, 1, (Angle + Turn) * Maths.ToRadians);
 
     public Vector3 Foot => Spot(Angle, Distance);
 

@@ -106,7 +106,7 @@ sealed partial class Square
             var center = Plot.Spot(yard.Dice.Between(-SeenAngle, SeenAngle), yard.Dice.Between(Nearest, Farthest));
             float radius = yard.Dice.Between(0.16f, 0.36f);
             bool isWorn = Noise.At(center, 0.55f, 70) < 0.5f;
-            if (isWorn || laid.Exists(stone => Arena.Apart(stone.Center, center) < stone.Radius + radius + 0.05f))
+            if (isWorn || laid.Exists(stone => Plan.Apart(stone.Center, center) < stone.Radius + radius + 0.05f))
                 continue;
 
             laid.Add((center, radius));

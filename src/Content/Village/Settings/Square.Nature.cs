@@ -22,7 +22,7 @@ sealed partial class Square
         for (int attempt = 0; attempt < 420; attempt++)
         {
             var spot = AnySpot(dice, 19.5f, 44);
-            bool isCrowded = trunks.Exists(trunk => Arena.Apart(trunk, spot) < 0.115f * spot.Length());
+            bool isCrowded = trunks.Exists(trunk => Plan.Apart(trunk, spot) < 0.115f * spot.Length());
             if (isCrowded || !IsClear(spot, fromHouses: 5.6f) || IsBehindChimney(spot))
                 continue;
 
@@ -83,5 +83,5 @@ sealed partial class Square
         && forge.House.Chimneys.Any(chimney => MathF.Abs(Maths.Yaw(spot) - Maths.Yaw(forge.Place(chimney.Top))) < 5);
 
     bool IsClear(Vector3 spot, float fromHouses) => MathF.Abs(Maths.Yaw(spot) - this[VillagePlace.Gate].Angle) > ValleyAngle
-        && Plots.All(plot => Arena.Apart(spot, plot.Foot) > fromHouses + (plot.House is Tavern ? 1.2f : 0));
+        && Plots.All(plot => Plan.Apart(spot, plot.Foot) > fromHouses + (plot.House is Tavern ? 1.2f : 0));
 }

@@ -77,9 +77,9 @@ sealed partial class Square : Setting
     }
 
     /// <summary>The distance from the straight way that leads from the middle to a point.</summary>
-    static float FromWay(Vector3 spot, Vector3 end) => Arena.Apart(spot, end * Maths.Clamp01(Vector3.Dot(spot, end) / end.LengthSquared()));
+    static float FromWay(Vector3 spot, Vector3 end) => Plan.Apart(spot, end * Maths.Clamp01(Vector3.Dot(spot, end) / end.LengthSquared()));
 
     float FromTrodden(Vector3 spot) => Plots.Min(plot => plot.House is Gate
         ? FromWay(spot, plot.Foot * 3) - 0.7f
-        : MathF.Min(FromWay(spot, plot.Foot), Arena.Apart(spot, plot.Foot * 0.9f) - 2));
+        : MathF.Min(FromWay(spot, plot.Foot), Plan.Apart(spot, plot.Foot * 0.9f) - 2));
 }

@@ -55,7 +55,7 @@ sealed class Valley : Setting
     {
         var rock = Rocks.Rock(6, new(2, 1.9f, 1.7f), 200, new(new(0x5c5a60, 0xb0a698), Cap: 0x7f9a40));
         float top = rock.Faces.Max(face => face.Center.Y);
-        yard.Model.Add(rock, Site.Placement(Lookout with { Y = RockTop - top + 0.02f }));
+        yard.Model.Add(rock, Plan.Placement(Lookout with { Y = RockTop - top + 0.02f }));
         PlantWoods(yard);
         Sow(yard);
         // An upright window shows the meadow down to the camera's foot.
@@ -84,9 +84,9 @@ sealed class Valley : Setting
         for (int attempt = 0; attempt < 460; attempt++)
         {
             float z = 17 + 90 * dice.NextSingle() * dice.NextSingle();
-            var spot = Arena.Spot(dice.Between(-1, 1) * (12 + z), z);
-            bool hidesGiant = Arena.Apart(spot, Lair) < 12 || spot is { X: > -5 and < 26, Z: < 31 };
-            if (hidesGiant || trunks.Exists(trunk => Arena.Apart(trunk, spot) < 3.4f))
+            var spot = Plan.Spot(dice.Between(-1, 1) * (12 + z), z);
+            bool hidesGiant = Plan.Apart(spot, Lair) < 12 || spot is { X: > -5 and < 26, Z: < 31 };
+            if (hidesGiant || trunks.Exists(trunk => Plan.Apart(trunk, spot) < 3.4f))
                 continue;
 
             trunks.Add(spot);
@@ -103,7 +103,7 @@ sealed class Valley : Setting
     {
         var dice = yard.Dice;
         for (int attempt = 0; attempt < 2200; attempt++)
-            if (Arena.Spot(dice.Between(-11, 13), dice.Between(2, 12)) is var spot && Noise.At(spot, 0.5f, 40) > 0.3f)
+            if (Plan.Spot(dice.Between(-11, 13), dice.Between(2, 12)) is var spot && Noise.At(spot, 0.5f, 40) > 0.3f)
                 yard.Growth.Tuft(dice, OnGround(spot), dice.Between(0.2f, 0.5f), new Shades(0x4f7f34, 0x9cb84c)[dice.NextSingle()]);
     }
 

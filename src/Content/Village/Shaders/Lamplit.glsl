@@ -60,7 +60,7 @@ void main()
 
     // Level faces get no edge light, or the ground would turn milky.
     light = albedo * light + rimLight * edge * edge * edge * upward * sky * (1.0 - 0.9 * max(facing.y, 0.0));
-    if (color.a > 0.3 && color.a < 0.75)
+    if (color.a > fromGlow && color.a < fromGloss)
         light = albedo * 1.8 * flicker;
 
 #ifdef MISTY

@@ -13,7 +13,10 @@ sealed unsafe partial class GpuProgram
 {
     public const int ShadowSlot = 1;
 
-    static readonly string Common = Shaders.ReadSource("Common");
+    /// <summary>What stands before every shader, and first the limits of a mesh and the finishes of its faces by their names.</summary>
+    static readonly string Common = $"#define MAX_BONES {Mesh.MaxBones}\n#define MAX_THINGS {Mesh.MaxThings}\n"
+        + string.Concat(Enum.GetValues<Finish>().Select(finish => $"#define {finish.ToString().ToUpperInvariant()} {(int)finish}\n"))
+        + Shaders.ReadSource("Common");
 
     readonly Dictionary<string, int> locations = [];
     readonly (string Name, int Location)[] properties;

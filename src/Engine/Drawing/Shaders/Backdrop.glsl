@@ -7,7 +7,7 @@ uniform vec4 _Haze;
 
 void main()
 {
-    paint = mix(mix(color.rgb * _Color.rgb, _Haze.rgb, _Haze.a), color.rgb, step(0.9, color.a));
+    paint = mix(mix(color.rgb * _Color.rgb, _Haze.rgb, _Haze.a), color.rgb, step(fromGloss, color.a));
     gl_Position = project(vec4(position, 1.0) * toWorld());
 }
 #endif

@@ -1,6 +1,7 @@
 // Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
 // TEXTURED when the material has a main texture, DISSOLVING for what is giving way to the lens. SHADOW_SIZE is the side of
-// the shadow map, set when the sun casts shadows. Pixels are written premultiplied.
+// the shadow map, set when the sun casts shadows. MAX_BONES and MAX_THINGS are the limits of a mesh; MATTE, CRACK, GLOW and GLOSS are
+// the finishes of a lit face. Pixels are written premultiplied.
 
 #extension GL_ARB_texture_gather : enable
 
@@ -27,9 +28,12 @@ layout(location = 3) in vec4 data;       // 0 to 255
 layout(location = 4) in vec4 moreData;   // 0 to 1
 layout(location = 5) in vec2 uv;
 
+// The alpha from which on a face has a finish: halfway from the one below it.
+const float fromCrack = float(MATTE + CRACK) / 510.0, fromGlow = float(CRACK + GLOW) / 510.0, fromGloss = float(GLOW + GLOSS) / 510.0;
+
 // The three columns of the matrix into the world: of each bone, or of the node.
 #ifdef SKINNED
-uniform vec4 pose[192];
+uniform vec4 pose[3 * MAX_BONES];
 #else
 uniform vec4 pose[3];
 #endif
@@ -61,11 +65,11 @@ float fogAt(vec3 world)
 #ifdef DISSOLVING
 uniform vec4 _Veil;
 
-// What share is left of each thing of the mesh, with room for "Mesh.MaxThings". A skinned mesh is one thing.
+// What share is left of each thing of the mesh. A skinned mesh is one thing.
 #ifdef SKINNED
 uniform vec4 shares[1];
 #else
-uniform vec4 shares[8];
+uniform vec4 shares[MAX_THINGS / 4 + 1];
 #endif
 
 // To be called when the corner is in its place. Gives what "dissolve" needs: the share that is left of this thing, and the least share.

@@ -59,7 +59,7 @@ void main()
     albedo *= albedo;
 #ifdef SCENERY
     // Narrower than a pixel, a dark crack would break into dashes that crawl.
-    if (color.a > 0.1 && color.a < 0.3)
+    if (color.a > fromCrack && color.a < fromGlow)
     {
         float far = smoothstep(8.0, 22.0, distance(eye, world));
         albedo *= mix(0.3, 1.0, far);
@@ -88,9 +88,9 @@ void main()
 #ifdef SCENERY
     ambient += moreData.yzw * moreData.yzw * _Lamplight.rgb;
 #endif
-    if (color.a > 0.75)
+    if (color.a > fromGloss)
         sunny += sunLight * 0.5 * pow(max(dot(facing, normalize(toEye + sunDirection)), 0.0), 40.0);
-    else if (color.a > 0.3)
+    else if (color.a > fromGlow)
     {
         ambient = vec3(glow);
         sunny *= 0.15;

@@ -1,7 +1,7 @@
 namespace Zelko.Content;
 
-/// <summary>The floor of a crater at dusk: violet sand and crust, glowing crystals, and a fall of lava from the north wall.</summary>
-sealed class Crater : Place
+/// <summary>The floor of a caldera at dusk: violet sand and crust, glowing crystals, and a fall of lava from the north wall.</summary>
+sealed class Caldera : Place
 {
     static readonly Vector3 FallFoot = new(0, 0, 36);
 
@@ -69,7 +69,7 @@ sealed class Crater : Place
         SetProps(site);
         Volcanic.SetHazards(site, new(0x4c4056, 0x8c7886));
         var cornerAt = site.Cliff(
-            angle => 15 + 6 * Noise.At(Arena.Around(angle), 1.6f, 7, 7),
+            angle => 15 + 6 * Noise.At(Plan.Around(angle), 1.6f, 7, 7),
             [(0, 0), (0.6f, 0.2f), (-0.2f, 0.45f), (-2, 0.72f), (-4, 0.95f), (-1.5f, 1.06f), (12, 0.9f), (22, 0)],
             WallAt);
         site.Stand(LavaFall(), Footing.None);
@@ -110,7 +110,7 @@ sealed class Crater : Place
     // The fall lights up the rock beside it, and so does a vein.
     static Paint WallAt(LoftFace face)
     {
-        float firelight = 0.55f * Maths.SmoothStep(17, 4, Arena.Apart(face.Center, FallFoot));
+        float firelight = 0.55f * Maths.SmoothStep(17, 4, Plan.Apart(face.Center, FallFoot));
         if (VeinedSides.Contains(face.Side) || VeinedSides.Contains(face.Side + 1))
             firelight = MathF.Max(firelight, 0.18f - 0.04f * face.Ring);
         return WallRock[0.5f + 0.45f * face.Normal.Y + 0.25f * Shaping.Hash(face.Center)].Mix(0xff7a3a, firelight);

@@ -4,7 +4,7 @@ namespace Zelko.Content;
 public static class Outlines
 {
     public static Vector3[] Round(Vector3 center, float radius, int sides, float turn = 0) =>
-        [.. Enumerable.Range(0, sides).Select(side => center + Arena.Around(turn + side * MathF.Tau / sides, radius))];
+        [.. Enumerable.Range(0, sides).Select(side => center + Plan.Around(turn + side * MathF.Tau / sides, radius))];
 
     /// <summary>A blunt outline round all the points: a few straight sides, each pushed in until it touches one.</summary>
     public static Vector3[] Enclosing(IReadOnlyList<Vector3> points, float turn)

@@ -49,7 +49,7 @@ public static class Lofts
         var points = new Vector3[lines.Length, lines.Length];
         foreach (var (column, row) in Cells.Below(lines.Length, lines.Length))
         {
-            var spot = Arena.Spot(Jittered(column, Noise.Cell(column, row)), Jittered(row, Noise.Cell(row + 50, column)));
+            var spot = Plan.Spot(Jittered(column, Noise.Cell(column, row)), Jittered(row, Noise.Cell(row + 50, column)));
             points[column, row] = spot with { Y = heightAt(spot) };
         }
 
