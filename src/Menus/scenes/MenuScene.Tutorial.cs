@@ -82,7 +82,7 @@ public abstract partial class MenuScene
 
     public void VUIEvent_OpenSkipTutorial(VUIControl? control, int eventType)
     {
-        if (is_fade_out || popup_new_help == null || !Clicked(eventType))
+        if (!IsReady || popup_new_help == null || !Clicked(eventType))
             return;
 
         popup_new_help.ShowSkipTutorial(true);

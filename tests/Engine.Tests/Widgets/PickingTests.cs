@@ -110,6 +110,11 @@ public class PickingTests : EngineTest
         Mouse(-100, down: true);
         Assert.Equal(0, Input.Touches.Length);
         Mouse(-100, down: false);
+
+        // The second has just opened, so the first Escape was not meant for it.
+        Input.Feed.Tap(Key.Escape);
+        StepSeconds(0.5f);
+        Assert.Equal([1], answers);
         Input.Feed.Tap(Key.Escape);
         Step();
 

@@ -52,7 +52,7 @@ public class ApplicationTests : FlowTest
         Directory.CreateDirectory(Utils.PathOf(iDataCenter.FileName + ".new"));
 
         App.SaveData();
-        Step();
+        StepSeconds(0.5f);
         Assert.Contains("not being saved", Scenes.Any<Dialog>()!.Text!.Text);
 
         Input.Feed.Tap(Key.Enter);

@@ -114,6 +114,7 @@ public class ServiceTests : EngineTest
 
         foreach (var key in new[] { Key.Enter, answer })
         {
+            StepSeconds(0.5f);
             Input.Feed.Tap(key);
             Step(2);
         }

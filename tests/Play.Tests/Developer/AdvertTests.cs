@@ -237,7 +237,7 @@ public class VictoryAdvertTests : PlayTest
         int won = Save.Gold - before;
 
         Scenes.Any<RewardAdButton>()!.Node.Send("OnClick");
-        Step();
+        StepSeconds(0.5f);
         Input.Feed.Tap(answer);
         Step(3);
 

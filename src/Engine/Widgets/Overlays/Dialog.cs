@@ -7,6 +7,9 @@ public sealed class Dialog : Overlay
 {
     public const string TemplatePath = "Interface/Dialog";
 
+    /// <summary>A key that comes as the box opens was meant for what stood there before.</summary>
+    const float ReadingTime = 0.4f;
+
     /// <summary>A question that waits for its turn, and who hears the number of the button pressed.</summary>
     sealed record Message(string Title, string Text, string[] Captions, Action<int>? OnAnswer);
 
@@ -32,6 +35,7 @@ public sealed class Dialog : Overlay
     public float TextRoom = float.PositiveInfinity;
 
     Message? message;
+    float openTime;
 
     public static bool IsOpen => Own.Shown is { Alive: true };
 
@@ -46,6 +50,10 @@ public sealed class Dialog : Overlay
 
     protected override void OnFrame()
     {
+        openTime += Clock.RealDelta;
+        if (openTime < ReadingTime)
+            return;
+
         if (Input.Feed.WentDown(Key.Enter))
             Answer(0);
         else if (Input.Feed.WentDown(Key.Escape))

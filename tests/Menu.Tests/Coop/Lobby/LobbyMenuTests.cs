@@ -210,6 +210,7 @@ public class LobbyMenuTests : OnlineTest
         App.SaveData();
         Step();
         Settle();
+        Pass(0.5f);
         Input.Feed.Tap(Key.Enter);
         Arrive<Scene_CoopMainMenu>();
         Assert.Equal((true, false), (Cloud.IsUploadFailed(), Dialog.IsOpen));
