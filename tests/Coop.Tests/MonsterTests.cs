@@ -47,6 +47,20 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
+    public void AFallenHunterSeesTheLifeOfWhatAFriendShootsBehindThem()
+    {
+        int uid = Spawn(IsPlain);
+        var (fallen, monster) = (Second.User, Second.Battle.GetMob(uid)!);
+        Second.Do(() => fallen.OnHit(-fallen.MaxHP));
+        PlayUntil(() => Second.Battle.m_bObserve, 5);
+        Second.Do(() => fallen.SetYaw(Maths.Yaw(fallen.Pos - monster.Pos)));
+
+        Shoot(Master, uid, life: 1000);
+
+        PlayUntil(() => monster.m_LifeBar!.Node.Active, RoundTrip);
+    }
+
+    [Fact]
     public void AMonsterThatCurlsUpRisesAndFallsAgainOnBothPeers()
     {
         int uid = Spawn(With(kProEnum.Skill_MoribundTime));
