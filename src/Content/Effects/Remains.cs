@@ -48,7 +48,7 @@ static class Remains
         return husk;
     }
 
-    /// <summary>A torn cap of hide, pale inside.</summary>
+    /// <summary>A torn cap of hide, darker inside: pale ones looked like paper that flies past the lens.</summary>
     static void Scrap(Sculpture scrap, Coloring colors)
     {
         const int Corners = 6;
@@ -59,7 +59,7 @@ static class Remains
         for (int index = 0; index < Corners; index++)
         {
             scrap.Triangle(top, Corner(index), Corner(index + 1), index % 3 == 0 ? colors.Back : colors.Side);
-            scrap.Triangle(top, Corner(index + 1), Corner(index), colors.Belly);
+            scrap.Triangle(top, Corner(index + 1), Corner(index), colors.Side * 0.8f);
         }
     }
 

@@ -175,7 +175,7 @@ static class GroundLayers
 
     public static readonly ParticleLayer[] Vent =
     [
-        PerSecond(26, Tongue).Life(0.35, 0.6).Size(0.25, 0.75, peakAt: 0.35).Stretch(1.6).In(Core, Light, Main, Deep).Unlit()
+        PerSecond(26, Tongue).Life(0.35, 0.6).Size(0.2, 0.5, peakAt: 0.35).Stretch(1.6).In(Core, Light, Main).Unlit()
             .Aimed(spin: 1).OnDisc(0.5).Upward(6, 9, cone: 0.15).Gravity(6),
         PerSecond(14, Drop).Life(0.9, 1.3).Size(0.1, 0.2, 0.05, peakAt: 0.2).In(Light, Main, Deep).Unlit().Aimed()
             .Upward(7, 10, cone: 0.35).Gravity(14).EndingOnGround(),

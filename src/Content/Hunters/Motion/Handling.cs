@@ -19,7 +19,7 @@ public sealed record Handling(string Prefix, Vector3 Ready, Vector3 LeftGrip, fl
         LeftHandle = Upright,
     };
 
-    public static readonly Handling Launcher = new("rocket", new(0.2f, 1.41f, 0.2f), new(0, 0, 0.22f), 0.17f, 0.9f, 0.7f)
+    public static readonly Handling Launcher = new("rocket", new(0.2f, 1.33f, 0.2f), new(0, 0, 0.22f), 0.17f, 0.9f, 0.7f)
     {
         LeftHandle = Upright,
     };

@@ -17,7 +17,7 @@ static class CutScenes
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
             "Boss" => Film(name, UpFromItsFeet(height: 3.6f), BeforeItsAdvance(height: 3)),
             "TallBoss" => Film(name, UpFromItsFeet(height: 5.2f), BeforeItsAdvance(height: 4.2f)),
-            "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12) with { Seconds = 3.2f }),
+            "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12)),
             "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
             _ => null,
         }
@@ -59,7 +59,7 @@ static class CutScenes
 
     // From above and afar to a low view, from which the boss looms.
     static Shot ClosingIn(Vector3 boss, float nearest) => new(
-        4,
+        3.2f,
         [boss + new Vector3(-3, 4, -nearest - 9), boss + new Vector3(1, 0.5f, -nearest - 3), boss + new Vector3(3, -1.6f, -nearest)],
         [boss - Vector3.UnitY, boss],
         TrackType.EaseOutCubic);

@@ -8,7 +8,7 @@ public partial class iGameSceneBase
     /// <summary>Where the reveal camera circles the user: from above when they lie dead, from below when they stand.</summary>
     static readonly (float Pitch, float Distance) FallenShot = (70, 5), StandingShot = (-20, 2);
 
-    const float FenceShotDistance = 11, FenceShotTime = 2.4f;
+    const float FenceShotDistance = 12.5f, FenceShotTime = 2.4f;
 
     Camera m_MainCamera = null!;
     iCameraTrail m_CameraTrail = null!;
