@@ -54,8 +54,8 @@ sealed class Verdict(iGameData data, List<Result> results)
     [
         .. Between("Casual, from a new save", series[Series.CasualJourney], 0.85f, 0.97f),
         .. Between("Slack, from a new save", series[Series.SlackJourney], 0.75f, 1),
-        .. EachLevel("From a new save", "at most 6 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
-            level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 6),
+        .. EachLevel("From a new save", "at most 5 losses in a row", series[Series.CasualJourney].Concat(series[Series.SlackJourney]),
+            level => level.GroupBy(result => (result.Bout.Series, result.Bout.Seed)).Max(LossesInARow) <= 5),
         .. EachLevel("Casual, gold unspent after area 1", "at most 10 hunts' pay",
             series[Series.CasualJourney].Where(hunt => hunt.Bout.Area > 1),
             level => Stage.Of(data, level).All(stage => stage.Savings <= 10)),

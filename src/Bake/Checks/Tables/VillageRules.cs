@@ -7,7 +7,7 @@ namespace Zelko.Bake;
 sealed class VillageRules : TableRules
 {
     const int DaysInWeek = 7;
-    const int MostDailyGoldFactor = 3;
+    const int MostDailyGoldFactor = 4;
     const int BlackMarkup = 4;
 
     static readonly Dictionary<string, int> WeaponShelves = new()
