@@ -45,6 +45,9 @@ public partial class iGameSceneBase
         ChangeStatus(kGameStatus.GameOver_Process, ClosingTime);
         UseCamera(null);
         m_GameUI?.ShowAimCross(false);
+
+        // A late yes to the question whether to leave would forfeit the rewards.
+        m_GameUI?.HideMessageBox();
         m_bMissionSuccess = bSuccess;
         if (nLastKillBoss > 0)
             m_GameState.m_nLastKillBoss = nLastKillBoss;
