@@ -141,6 +141,16 @@ public sealed class LobbyTests : CoopTest
     }
 
     [Fact]
+    public void ThreeFriendsStartBesideEachOther()
+    {
+        Stand(players: 3);
+
+        var places = Peers.Select(peer => peer.User.Pos).ToArray();
+        foreach (var (at, place) in places.Index())
+            Assert.All(places[..at], other => Assert.InRange(Vector3.Distance(place, other), 0.5f, 3));
+    }
+
+    [Fact]
     public void APlayerWhoIsOnlyConnectedHuntsAlone()
     {
         Meet(players: 1);

@@ -32,7 +32,9 @@ public sealed class CGameNetSender
         List<nmsg_game_enter.player_pos> starts = [];
         foreach (var user in room.UserList.Where(user => CGameNetManager.GetInstance().GetNetUserInfo(user.Id) != null))
         {
-            var position = births.GetRandom()?.GetRandom2D() ?? Vector3.UnitY * level.fNavPlane;
+            // Of many places the one with the most room, or friends would start in one body.
+            var position = Enumerable.Range(0, 30).Select(_ => births.GetRandom()?.GetRandom2D() ?? Vector3.UnitY * level.fNavPlane)
+                .MaxBy(place => starts.Select(start => Vector3.Distance(start.m_v3Pos, place)).DefaultIfEmpty().Min());
             starts.Add(new(user.Id, MyUtils.GetUID(), "", position, -Maths.Normal(position)));
         }
 
