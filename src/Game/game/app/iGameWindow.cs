@@ -33,17 +33,7 @@ public class iGameWindow : Component
 
     protected override void OnQuit()
     {
-        if (App.m_GameScene is { isMissionSuccess: true } battle)
-            KeepWinnings(battle);
+        App.m_GameScene?.KeepWinnings();
         App.SaveData();
-    }
-
-    // Only a player who went on from the loot panel has chosen to leave something behind.
-    static void KeepWinnings(iGameSceneBase battle)
-    {
-        if (battle.GameStatus is kGameStatus.GameOver_Process or kGameStatus.GameOver_ShowTime)
-            battle.GameOver(bSuccess: true);
-        if (battle.GameStatus is kGameStatus.GameOver_Camera or kGameStatus.GameOver)
-            battle.GetGameUI()?.StashWhatFits();
     }
 }

@@ -99,10 +99,7 @@ public partial class iGameSceneBase
 
     public virtual void Destroy()
     {
-        // A lost connection ends a won battle before the player could choose what to take.
-        if (m_DataCenter.Loot.Count > 0)
-            m_GameUI?.StashWhatFits();
-
+        KeepWinnings();
         m_DataCenter.Loot = [];
         m_User?.Destroy();
         ClearNPC();
