@@ -16,7 +16,7 @@ static class CutScenes
         {
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
             "Boss" => Film(name, UpFromItsFeet(height: 3.6f), BeforeItsAdvance(height: 3)),
-            "TallBoss" => Film(name, UpFromItsFeet(height: 5.2f), BeforeItsAdvance(height: 4.2f)),
+            "TallBoss" => Film(name, UpFromItsFeet(height: 5.7f), BeforeItsAdvance(height: 4.2f)),
             "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12)),
             "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
             _ => null,
