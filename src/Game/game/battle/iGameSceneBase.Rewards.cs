@@ -74,7 +74,8 @@ public partial class iGameSceneBase
         (state.m_nCurExp, state.m_nCurLevel) = (user.EXP, user.Level);
 
         (state.m_nLstHunterExp, state.m_nLstHunterLevel) = (save.HunterExp, save.HunterLvl);
-        AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
+        RefundMutiplyPunish();
+        AddHunterExp(save, state.m_nLevelHunterExp);
         (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
 
         if (m_bMutiplyGame)
