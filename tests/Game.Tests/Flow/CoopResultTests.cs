@@ -53,6 +53,9 @@ public class CoopResultTests : FlowTest
 
         Scene.GameOver(true);
         Assert.Equal(before + 40, Save.HunterExpTotal);
+
+        Scene.RefundMutiplyPunish();
+        Assert.Equal(before + 40, Save.HunterExpTotal);
     }
 
     [Theory]

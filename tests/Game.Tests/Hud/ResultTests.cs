@@ -246,6 +246,20 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void ClosingTheWindowAfterALossKeepsTheGoldButNotTheFinds()
+    {
+        Hunt();
+        State.AddGold(5);
+        State.AddMaterial(Herb, 2, isInGame: true);
+        Scene.FinishGame(false, -1);
+
+        Loop.Close();
+        Restart();
+
+        Assert.Equal((5, 0, false), (Save.Gold, Save.StashCount, Save.IsLevelPassed(Level)));
+    }
+
+    [Fact]
     public void AKilledProgramKeepsTheLootThatFitsEvenBeforeAnyPanelHasShownIt()
     {
         Win(until: kGameStatus.GameOver_Camera);

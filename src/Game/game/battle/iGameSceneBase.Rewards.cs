@@ -8,11 +8,11 @@ public partial class iGameSceneBase
 
     int EarnedGold => m_GameState.m_nGainGoldInGame + m_GameState.m_nLevelRewardGold;
 
-    /// <summary>Books a won battle that the window's end or a lost connection cuts short, and takes the loot that fits.</summary>
+    /// <summary>Books a decided battle that the window's end or a lost connection cuts short, and takes the loot that fits.</summary>
     public void KeepWinnings()
     {
-        if (m_bMissionSuccess && m_Status is kGameStatus.GameOver_Process or kGameStatus.GameOver_ShowTime)
-            GameOver(bSuccess: true);
+        if (m_Status is kGameStatus.GameOver_Process or kGameStatus.GameOver_ShowTime)
+            GameOver(m_bMissionSuccess);
 
         // Whoever has gone on from the loot panel has chosen what to leave behind.
         if (m_DataCenter.Loot.Count > 0)
@@ -74,7 +74,8 @@ public partial class iGameSceneBase
         (state.m_nCurExp, state.m_nCurLevel) = (user.EXP, user.Level);
 
         (state.m_nLstHunterExp, state.m_nLstHunterLevel) = (save.HunterExp, save.HunterLvl);
-        AddHunterExp(save, state.m_nLevelHunterExp + m_nHunterExpTaken);
+        RefundMutiplyPunish();
+        AddHunterExp(save, state.m_nLevelHunterExp);
         (state.m_nCurHunterExp, state.m_nCurHunterLevel) = (save.HunterExp, save.HunterLvl);
 
         if (m_bMutiplyGame)
