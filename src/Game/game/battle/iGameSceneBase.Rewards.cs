@@ -31,7 +31,6 @@ public partial class iGameSceneBase
 
     void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
     {
-        BringLoot(user);
         if (m_bMutiplyGame)
             SettleCoopVictory(user);
         else
