@@ -114,6 +114,7 @@ public partial class iGameSceneBase
         var state = m_GameState;
         Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
         PayGains();
+        Log.Info($"level {state.GameLevel} pays {m_nPaidGold} gold and {m_nPaidCrystal} crystals: now {save.Gold} and {save.Crystal}");
 
         (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
         user.AddExp(state.m_nLevelRewardExp);
