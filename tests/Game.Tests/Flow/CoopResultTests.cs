@@ -40,6 +40,17 @@ public class CoopResultTests : FlowTest
         Assert.Equal((gold, hunterExp), (Save.Gold, Save.HunterExpTotal));
     }
 
+    [Fact]
+    public void TheOthersAreToldAlsoOfTheGoldThatWasOnItsWayAtTheLoss()
+    {
+        var beyondTheGround = new Vector3(105, 1, 0);
+        Scene.AddGold(49, beyondTheGround, Vector3.UnitY, 1);
+
+        Scene.GameOver(false);
+
+        Assert.Equal((49, 49), (Save.Gold, Net.GetNetUserInfo()!.m_nGainGoldInGame));
+    }
+
     [Theory]
     [InlineData(100, 80)]
     [InlineData(5, 0)]

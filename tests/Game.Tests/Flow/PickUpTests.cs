@@ -58,6 +58,27 @@ public class PickUpTests : FlowTest
         Assert.Equal((Herb, 2), (State.GetGainMaterial(0)?.nItemID, State.GetGainMaterial(0)?.nItemCount));
     }
 
+    /// <summary>In the sky it comes by itself, and a lost hunt of the tour begins again.</summary>
+    [Theory]
+    [InlineData(kGameStatus.GameOver_Process, false)]
+    [InlineData(kGameStatus.GameOver, false)]
+    [InlineData(kGameStatus.Gameing, true)]
+    public void GoldThatIsStillOnItsWayAtALossIsPaidOnceWhereverTheHuntIsLeft(kGameStatus end, bool isInTour)
+    {
+        const int Gold = 299;
+        Play(level: "isskyscene='true'");
+        Scene.m_bTutorialStage = isInTour;
+        Kill(User);
+        new SceneNode("fountain") { Position = 20 * FarAway }.Add<iGoldEmitter>().Initialize(Gold);
+        StepSeconds(0.5f);
+
+        Scene.FinishGame(false, -1);
+        AssertReaches(end, 20);
+        App.DestroyScene();
+
+        Assert.Equal(Gold, Save.Gold);
+    }
+
     [Fact]
     public void ADropOverNoGroundIsNotLost()
     {

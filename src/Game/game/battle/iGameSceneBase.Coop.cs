@@ -2,7 +2,7 @@ using Member = Zelko.CGameNetManager.CNetUserInfo;
 
 namespace Zelko;
 
-// What only a co-op run has: team mates, hunter experience, the combat rating and the ranking on the result panel.
+// What only a co-op run has: team mates, the combat rating and the ranking on the result panel.
 public partial class iGameSceneBase
 {
     const int MostPlayers = 3;
@@ -11,16 +11,8 @@ public partial class iGameSceneBase
     /// <summary>In seconds beyond the usual, for a result that has not arrived because its sender's machine stood still.</summary>
     const float LongestResultWait = 10;
 
-    /// <summary>The best player gets a fifth more gold and crystals.</summary>
-    const int MVPBonusDivisor = 5;
-
     /// <summary>The full life of all monsters that died, and the part of it that the user took from them.</summary>
     public float m_fCombatRatingData_DamageTotal, m_fCombatRatingData_DamageMy;
-
-    /// <summary>What the leaving penalty really took; it is given back when the battle still comes to its end.</summary>
-    int m_nHunterExpTaken;
-
-    CHunterInfo? OwnHunterRow => m_GameData.m_HunterCenter.Get(m_DataCenter.HunterLvl - 1);
 
     void EnterTeamMates()
     {
@@ -66,43 +58,6 @@ public partial class iGameSceneBase
 
     /// <summary>The user's share of all damage done, from 0 to 1000.</summary>
     public int CalcCombatRating() => (int)(Maths.Rate(0, m_fCombatRatingData_DamageTotal, m_fCombatRatingData_DamageMy) * BestRating);
-
-    void SettleCoopVictory(CCharUser user)
-    {
-        if (user.isDead || m_curHunterLevelInfo is not { } difficulty)
-            return;
-
-        m_GameState.m_nLevelRewardGold = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseGold, difficulty.m_nGold);
-        m_GameState.m_nLevelRewardExp = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseExp, difficulty.m_nExp);
-        m_GameState.m_nLevelHunterExp = Math.Min(difficulty.m_nHunterExpWin, OwnHunterRow?.m_nHunterExpWin ?? int.MaxValue);
-    }
-
-    int? CalcHunterExpLoss() => m_curHunterLevelInfo is { } difficulty
-        ? Math.Min(difficulty.m_nHunterExpLose, OwnHunterRow?.m_nHunterExpLose ?? int.MaxValue)
-        : null;
-
-    /// <summary>Takes hunter experience for leaving a running co-op battle, once a battle.</summary>
-    public void LeaveMutiplyPunish()
-    {
-        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing)
-            return;
-
-        if (m_GameState.m_nLevelHunterExpBackgroundPunish != 0)
-            return;
-
-        int penalty = CalcHunterExpLoss() ?? 1;
-        m_GameState.m_nLevelHunterExpBackgroundPunish = penalty;
-        m_nHunterExpTaken = Math.Min(penalty, m_DataCenter.HunterExpTotal);
-        AddHunterExp(m_DataCenter, -penalty);
-        App.SaveData();
-    }
-
-    /// <summary>Gives back the penalty of a player who has not left after all.</summary>
-    public void RefundMutiplyPunish()
-    {
-        AddHunterExp(m_DataCenter, m_nHunterExpTaken);
-        m_nHunterExpTaken = 0;
-    }
 
     void ReportCoopResult(CCharUser user, iDataCenter save)
     {
@@ -164,19 +119,6 @@ public partial class iGameSceneBase
                     (members[upper], members[lower]) = (members[lower], members[upper]);
 
         return members;
-    }
-
-    void RewardMVP(Member best)
-    {
-        m_GameState.m_nMVPGold = best.m_nGainGoldInGame / MVPBonusDivisor;
-        m_GameState.m_nMVPCrystal = best.m_nGainCrystalInGame / MVPBonusDivisor;
-        if (!Net.IsMe(best.m_nId))
-            return;
-
-        m_DataCenter.MVPCount++;
-        m_DataCenter.AddGold(m_GameState.m_nMVPGold);
-        m_DataCenter.AddCrystal(m_GameState.m_nMVPCrystal);
-        App.SaveData();
     }
 
     void FillProfile(kwUIPlayerRewards row, Member member)

@@ -148,6 +148,7 @@ public partial class iGameSceneBase
             return;
         }
 
+        BringLoot(user);
         if (bSuccess)
             SettleVictory(user, m_DataCenter, level);
         else
@@ -207,10 +208,13 @@ public partial class iGameSceneBase
         if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
             TurnToCamera(user, deltaTime);
 
+        // Coins go on flying to the hunter during the closing shots.
+        PayGains();
         if (!IsStatusOver(deltaTime) || AwaitsResults)
             return;
 
         ChangeStatus(kGameStatus.GameOver);
+        App.SaveData();
         Sound.StopAmbienceBGM();
         switch (m_bMissionSuccess, m_bMutiplyGame)
         {

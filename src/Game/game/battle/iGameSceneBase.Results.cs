@@ -20,9 +20,6 @@ public partial class iGameSceneBase
 
     public void ShowGameOverUI_Win()
     {
-        // Coins have gone on flying to the hunter during the closing shots.
-        PayGains();
-        App.SaveData();
         m_GameOverUIStatus = kGameOverUIStatus.Win;
         m_GameUI?.ShowSuccess(true, PayAdvertReward);
         if (Widgets?.mPanelMissionComplete is not { } panel)

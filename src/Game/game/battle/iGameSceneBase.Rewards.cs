@@ -1,12 +1,22 @@
+using Member = Zelko.CGameNetManager.CNetUserInfo;
+
 namespace Zelko;
 
-// What a decided run brings or costs, and its booking.
+// What a run brings or costs, and its booking.
 public partial class iGameSceneBase
 {
+    /// <summary>The best player gets a fifth more gold and crystals.</summary>
+    const int MVPBonusDivisor = 5;
+
     int m_nPaidGold;
     int m_nPaidCrystal;
 
+    /// <summary>What the leaving penalty really took; it is given back when the battle still comes to its end.</summary>
+    int m_nHunterExpTaken;
+
     int EarnedGold => m_GameState.m_nGainGoldInGame + m_GameState.m_nLevelRewardGold;
+
+    CHunterInfo? OwnHunterRow => m_GameData.m_HunterCenter.Get(m_DataCenter.HunterLvl - 1);
 
     /// <summary>Books a decided battle that the window's end or a lost connection cuts short, and takes the loot that fits.</summary>
     public void KeepWinnings()
@@ -21,7 +31,6 @@ public partial class iGameSceneBase
 
     void SettleVictory(CCharUser user, iDataCenter save, GameLevelInfo level)
     {
-        BringLoot(user);
         if (m_bMutiplyGame)
             SettleCoopVictory(user);
         else
@@ -54,6 +63,16 @@ public partial class iGameSceneBase
         Collector.SendPassLevel(level.nID);
     }
 
+    void SettleCoopVictory(CCharUser user)
+    {
+        if (user.isDead || m_curHunterLevelInfo is not { } difficulty)
+            return;
+
+        m_GameState.m_nLevelRewardGold = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseGold, difficulty.m_nGold);
+        m_GameState.m_nLevelRewardExp = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseExp, difficulty.m_nExp);
+        m_GameState.m_nLevelHunterExp = Math.Min(difficulty.m_nHunterExpWin, OwnHunterRow?.m_nHunterExpWin ?? int.MaxValue);
+    }
+
     void SettleDefeat(GameLevelInfo level)
     {
         if (m_bMutiplyGame)
@@ -63,11 +82,39 @@ public partial class iGameSceneBase
         App.Analytics_LoseStage(level.nID);
     }
 
+    int? CalcHunterExpLoss() => m_curHunterLevelInfo is { } difficulty
+        ? Math.Min(difficulty.m_nHunterExpLose, OwnHunterRow?.m_nHunterExpLose ?? int.MaxValue)
+        : null;
+
+    /// <summary>Takes hunter experience for leaving a running co-op battle, once a battle.</summary>
+    public void LeaveMutiplyPunish()
+    {
+        if (!m_bMutiplyGame || m_Status != kGameStatus.Gameing)
+            return;
+
+        if (m_GameState.m_nLevelHunterExpBackgroundPunish != 0)
+            return;
+
+        int penalty = CalcHunterExpLoss() ?? 1;
+        m_GameState.m_nLevelHunterExpBackgroundPunish = penalty;
+        m_nHunterExpTaken = Math.Min(penalty, m_DataCenter.HunterExpTotal);
+        AddHunterExp(m_DataCenter, -penalty);
+        App.SaveData();
+    }
+
+    /// <summary>Gives back the penalty of a player who has not left after all.</summary>
+    public void RefundMutiplyPunish()
+    {
+        AddHunterExp(m_DataCenter, m_nHunterExpTaken);
+        m_nHunterExpTaken = 0;
+    }
+
     void BookRewards(CCharUser user, iDataCenter save)
     {
         var state = m_GameState;
         Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
         PayGains();
+        Log.Info($"level {state.GameLevel} pays {m_nPaidGold} gold and {m_nPaidCrystal} crystals: now {save.Gold} and {save.Crystal}");
 
         (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
         user.AddExp(state.m_nLevelRewardExp);
@@ -101,6 +148,19 @@ public partial class iGameSceneBase
 
         save.HunterLvl = level;
         save.HunterExp = exp;
+    }
+
+    void RewardMVP(Member best)
+    {
+        m_GameState.m_nMVPGold = best.m_nGainGoldInGame / MVPBonusDivisor;
+        m_GameState.m_nMVPCrystal = best.m_nGainCrystalInGame / MVPBonusDivisor;
+        if (!Net.IsMe(best.m_nId))
+            return;
+
+        m_DataCenter.MVPCount++;
+        m_DataCenter.AddGold(m_GameState.m_nMVPGold);
+        m_DataCenter.AddCrystal(m_GameState.m_nMVPCrystal);
+        App.SaveData();
     }
 
     /// <summary>Tells whether so much more experience would raise the user's level.</summary>

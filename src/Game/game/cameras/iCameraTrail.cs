@@ -248,8 +248,7 @@ public class iCameraTrail : iCamera
     public void SetYaw(float angle)
     {
         m_fDstYaw = angle;
-        MyUtils.LimitAngle(ref m_fDstYaw, m_fYawMin, m_fYawMax);
-        bool isFree = m_fYawMin == 0 && m_fYawMax == 0;
+        bool isFree = MyUtils.LimitAngle(ref m_fDstYaw, m_fYawMin, m_fYawMax);
         m_fRateYaw = isFree ? 1 : 0;
         if (isFree)
             m_fYaw = m_fDstYaw;

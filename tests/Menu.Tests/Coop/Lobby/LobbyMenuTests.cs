@@ -60,9 +60,6 @@ public class LobbyMenuTests : OnlineTest
         AwaitServer();
         var (title, rating) = (Lobby.popup_player_info.label_title.Text, Card.label_rating.Text);
         Assert.NotEqual(before, title);
-        Click(nameof(Lobby.VUIEvent_ClickTitleList));
-        Escape();
-        Assert.False(Card.IsShown || Card.popup_title_list.IsShown);
 
         ComeAs("Bob");
         OpenCardOfTheBest();
@@ -70,6 +67,23 @@ public class LobbyMenuTests : OnlineTest
         Assert.Equal(("Ann", title, rating), (Card.label_name.Text, Card.label_title.Text, Card.label_rating.Text));
         Assert.Equal("Bring a net!", Card.label_status.Text);
         Assert.False(CanClick(nameof(Lobby.VUIEvent_ClickStatus)) || CanClick(nameof(Lobby.VUIEvent_ClickTitleList)));
+    }
+
+    [Fact]
+    public void TheTitleListClosesAloneAndThenTheCard()
+    {
+        ComeAs("Ann");
+        Click(nameof(Lobby.VUIEvent_ClickBtnInfoCard));
+        foreach (var close in (Action[])[() => Click(nameof(Lobby.VUIEvent_HideTitleList)), Escape])
+        {
+            Click(nameof(Lobby.VUIEvent_ClickTitleList));
+            close();
+            Assert.Equal((false, true), (Card.popup_title_list.IsShown, Card.IsShown));
+        }
+
+        Escape();
+
+        Assert.False(Card.IsShown);
     }
 
     [Fact]

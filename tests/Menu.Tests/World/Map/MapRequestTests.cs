@@ -1,3 +1,4 @@
+using static Zelko.SecondaryLevelType;
 using static Zelko.VUIEvent;
 using static Zelko.VUIEvent.SceneMapEventType;
 
@@ -22,12 +23,13 @@ public class MapRequestTests : DataServerTest
     }
 
     [Fact]
-    public void EveryStageEndsUnderTheSignOfABossAndBeginsWithout()
+    public void EachHuntWearsTheSignOfItsMission()
     {
-        Win(Campaign[^1]);
+        var signs = Popup(Areas[0]).secondary_level_info.Select(level => level.level_type);
+        var duel = Popup(Areas[1]).secondary_level_info[^1];
 
-        Assert.All(Areas.Select(area => Popup(area).secondary_level_info), levels => Assert.Equal(
-            (false, true), (levels[0].level_type == SecondaryLevelType.BOSS, levels[^1].level_type == SecondaryLevelType.BOSS)));
+        Assert.Equal([Killing, Steal, Survival, Defended, BOSS], signs.Take(5));
+        Assert.Equal(Killing, duel.level_type);
     }
 
     [Fact]

@@ -30,25 +30,30 @@ public partial class Scene_CoopMainMenu
         Send(Event.VUIEvent_InfoCard, player.id);
     }
 
-    /// <summary>Closes the title list along with it.</summary>
-    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType)
-    {
-        if (CloseOnClick(eventType, Card, VUIEvent_CloseInfoCard, ButtonSound))
-            Card.popup_title_list.Hide();
-    }
+    public void VUIEvent_CloseInfoCard(VUIControl? control, int eventType) =>
+        CloseOnClick(eventType, Card, VUIEvent_CloseInfoCard, ButtonSound);
 
     public void VUIEvent_ClickBefriend(VUIControl? control, int eventType) =>
         OnClick(eventType, () => Send(Event.VUIEvent_Befriend, Card.GetPlayerID()));
 
-    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType) => OnClick(eventType, popup_player_info.ShowTitleList);
-
-    public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
+    public void VUIEvent_ClickTitleList(VUIControl? control, int eventType)
     {
         if (!Clicked(eventType))
             return;
 
-        Card.popup_title_list.Hide();
-        if (Card.popup_title_list.GetTitleID() is not (> 0 and var title))
+        popup_player_info.ShowTitleList();
+        PushClose(VUIEvent_HideTitleList);
+    }
+
+    /// <summary>Keeps the title that the player has.</summary>
+    public void VUIEvent_HideTitleList(VUIControl? control, int eventType) =>
+        CloseOnClick(eventType, Card.popup_title_list, VUIEvent_HideTitleList, ButtonSound);
+
+    /// <summary>Takes the title that is chosen.</summary>
+    public void VUIEvent_CloseTitleList(VUIControl? control, int eventType)
+    {
+        if (!CloseOnClick(eventType, Card.popup_title_list, VUIEvent_HideTitleList, ButtonSound)
+            || Card.popup_title_list.GetTitleID() is not (> 0 and var title))
             return;
 
         popup_player_info.UpdateTitle(title);

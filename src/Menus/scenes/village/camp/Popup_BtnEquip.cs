@@ -6,14 +6,12 @@ public class Popup_BtnEquip : Component
     public VUILabel label_normal;
     public VUILabel label_press;
 
-    public void SetEquip() => Show("Equip", saysYes: true);
+    /// <summary>Whether Enter clicks it.</summary>
+    public bool HearsEnter { set => Node.Get<AnswerKey>()?.Enabled = value; }
 
-    public void SetUnEquip() => Show("Demount", saysYes: false);
+    public void SetEquip() => Show("Equip");
 
-    // Who opens the box of what they wear and presses Enter means to keep it.
-    void Show(string deed, bool saysYes)
-    {
-        label_normal.Text = label_press.Text = deed;
-        Node.Get<AnswerKey>()?.Enabled = saysYes;
-    }
+    public void SetUnEquip() => Show("Demount");
+
+    void Show(string deed) => label_normal.Text = label_press.Text = deed;
 }

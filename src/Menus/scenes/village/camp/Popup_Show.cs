@@ -129,6 +129,9 @@ public class Popup_Show : MenuPopup
             btn_equip?.SetEquip();
         else
             btn_equip?.SetUnEquip();
+
+        // Who opens a slot and presses Enter means to keep what they wear, so it takes nothing out of this slot or another.
+        btn_equip?.HearsEnter = equip && !IsExchange();
     }
 
     /// <summary>Whether the selected entry sits in another slot of the same group.</summary>

@@ -211,13 +211,9 @@ public sealed partial class VUIDataServer
         kTaskType.Hunter => SecondaryLevelType.BOSS,
         kTaskType.Defence => SecondaryLevelType.Defended,
         kTaskType.Survival => SecondaryLevelType.Survival,
-        kTaskType.Butcher => OpensWithBoss(level) ? SecondaryLevelType.BOSS : SecondaryLevelType.Killing,
+        kTaskType.Butcher => SecondaryLevelType.Killing,
         _ => SecondaryLevelType.None,
     };
-
-    /// <summary>Duels and gauntlets are won by clearing the ground, but begin with a boss's entrance.</summary>
-    static bool OpensWithBoss(GameLevelInfo level) =>
-        m_GameData.GetWaveInfo(level.ltGameWave.FirstOrDefault()) is { sCutScene.Length: > 0 };
 
     static bool IsOpen(int levelID) => PassStateOf(levelID) != LevelPassState.Disable;
 
