@@ -33,7 +33,8 @@ public partial class CWeaponBase
 
     public int BulletNumMax { get => m_nBulletNumMax; set => m_nBulletNumMax = value; }
 
-    public bool IsBulletEmpty() => m_nBulletNum < 1;
+    /// <summary>A blade never is.</summary>
+    public bool IsBulletEmpty() => m_nBulletNum < 1 && m_pWeaponLvlInfo is not { nType: kWeaponType.Melee };
 
     protected static iGameSceneBase? m_GameScene => iGameApp.GetInstance().m_GameScene;
 
@@ -122,7 +123,7 @@ public partial class CWeaponBase
         if (hunter == null || !CanWork)
             return;
 
-        if (IsBulletEmpty() && Row.nType != kWeaponType.Melee)
+        if (IsBulletEmpty())
         {
             hunter.PlayAudio(EmptySound);
             hunter.m_fTriggerTime = Clock.Real;
