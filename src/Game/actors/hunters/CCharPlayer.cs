@@ -157,6 +157,7 @@ public partial class CCharPlayer : CCharBase
     public override void OnDead(kDeadMode nDeathMode)
     {
         m_bDead = true;
+        EndSkill();
 
         // It loads meanwhile, and a swing half done must not land when the hunter gets up.
         m_curWeapon?.UnEquip(this);
