@@ -28,19 +28,24 @@ public class TourTests : PlayTest
     static void TakeTheMouse() => Input.Feed.Tap(Key.MouseLeft);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void NothingBitesWhileTheMouseIsFreeOrTheWindowAwayAndAClickGoesOn(bool isAway)
+    [InlineData(false, 0)]
+    [InlineData(false, 5)]
+    [InlineData(true, 5)]
+    public void NothingBitesWhileTheMouseIsFreeOrTheWindowAwayAndAClickGoesOn(bool isAway, int framesToLetGoOfTheTrigger)
     {
         EnterTour(Clearing);
         TakeTheMouse();
         StepSeconds(12);
         Assert.NotEmpty(Battle.GetMobEnumerator());
 
+        Input.Feed.Set(Key.MouseLeft, true);
+        Step(2);
         if (isAway)
             Input.Feed.LoseFocus();
         else
             Input.Feed.Tap(Key.Escape);
+        Step(framesToLetGoOfTheTrigger);
+        Input.Feed.Set(Key.MouseLeft, false);
         Step(2);
         var (life, time) = (User.CurHP, App.m_GameState.GetGameTime());
         StepSeconds(60);

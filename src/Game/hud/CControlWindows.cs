@@ -36,6 +36,9 @@ public class CControlWindows : CControlBase
         // Also in the second before play, or a press would go to the button under the unseen pointer.
         if (IsAtHand)
             MouseLook.Offer();
+        // Elsewhere Escape opens a menu. The tour's hunts have none, and wait for as long as the mouse is free.
+        if (scene.isTutorialStage && Input.CursorLocked && Input.Down(Key.Escape))
+            MouseLook.Release();
         Input.CursorLocked = MouseLook.Held;
         NotePresses(Input.Held(SkillKey));
         if (m_User is not { Alive: true } user || !IsInPlay(scene))

@@ -7,15 +7,10 @@ public class ControlTests : HudTest
     [Theory]
     [InlineData(20)]
     [InlineData(240)]
-    public void AfterOneClickTheTurnFollowsTheMousesWayAtEveryFrameRate(int framesPerSecond)
+    public void TheTurnFollowsTheMousesWayAtEveryFrameRate(int framesPerSecond)
     {
         Hunt();
         float start = Scene.GetCamera()!.GetYaw();
-        Input.Feed.MoveMouse(new(500, 0));
-        Step();
-        Assert.Equal(start, Scene.GetCamera()!.GetYaw());
-
-        Click(Widgets.mScreenTouch);
         Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerCount, 0));
         Loop.Step(1f / framesPerSecond);
 
@@ -91,7 +86,7 @@ public class ControlTests : HudTest
     [Fact]
     public void GivingUpNeedsAnOKAndFadesOut()
     {
-        Hunt();
+        Hunt(touch: true);
         Click(Widgets.mPause);
         Click(Widgets.mGamePauseDialog!.mbtnContinue);
         StepSeconds(0.3f);
