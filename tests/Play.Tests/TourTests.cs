@@ -28,19 +28,24 @@ public class TourTests : PlayTest
     static void TakeTheMouse() => Input.Feed.Tap(Key.MouseLeft);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void NothingBitesWhileTheMouseIsFreeOrTheWindowAwayAndAClickGoesOn(bool isAway)
+    [InlineData(false, 0)]
+    [InlineData(false, 5)]
+    [InlineData(true, 5)]
+    public void NothingBitesWhileTheMouseIsFreeOrTheWindowAwayAndAClickGoesOn(bool isAway, int framesToLetGoOfTheTrigger)
     {
         EnterTour(Clearing);
         TakeTheMouse();
         StepSeconds(12);
         Assert.NotEmpty(Battle.GetMobEnumerator());
 
+        Input.Feed.Set(Key.MouseLeft, true);
+        Step(2);
         if (isAway)
             Input.Feed.LoseFocus();
         else
             Input.Feed.Tap(Key.Escape);
+        Step(framesToLetGoOfTheTrigger);
+        Input.Feed.Set(Key.MouseLeft, false);
         Step(2);
         var (life, time) = (User.CurHP, App.m_GameState.GetGameTime());
         StepSeconds(60);
@@ -90,6 +95,7 @@ public class TourTests : PlayTest
         Assert.Equal((false, weapon, User.MaxHP), (Notice.m_bShow, User.CurWeaponIndex, User.CurHP));
         Assert.True(Vector3.Distance(start, User.Pos) < 0.5f && Maths.DeltaAngle(yaw, User.GetYaw()) == 0);
         Assert.All(App.m_GameState.m_arrWeapon.OfType<CWeaponBase>(), gun => Assert.Equal(gun.BulletNumMax, gun.BulletNum));
+        Assert.DoesNotContain(App.m_GameState.m_arrWeapon, arm => arm?.IsBulletEmpty() == true);
         Assert.Equal(BattleOutcome.Won, LetBotFinish().Outcome);
     }
 }

@@ -1,8 +1,9 @@
 namespace Zelko.Engine;
 
 /// <summary>
-/// Looking around with the mouse. The look button is the right one, and it also counts as held from the first click into the window
-/// until Escape or a lost focus. The cursor is locked only in frames in which the game offers the look, so every menu frees it.
+/// Looking around with the mouse. The look button is the right one, and it also counts as held whenever the game begins to offer the
+/// look, until the game lets go of the mouse or the window loses the focus; then a press into the window takes it again.
+/// The cursor is locked only in frames in which the game offers the look, so every menu frees it.
 /// </summary>
 public static class MouseLook
 {
@@ -32,7 +33,8 @@ public static class MouseLook
     /// <summary>The degrees that the view turns for each count of the mouse.</summary>
     public static float DegreesPerCount => Own.DegreesPerCount ??= ReadSpeed();
 
-    public static bool Held => Own.Offered && (Own.Captured || Input.Held(Key.MouseRight));
+    // A press on a button must keep its cursor until the release, or it would never become a click.
+    public static bool Held => Own.Offered && ((Own.Captured && !Picker.IsButtonPressed) || Input.Held(Key.MouseRight));
 
     /// <summary>The mouse's speed to the right and up. Times the frame's length it is its way again, at every frame rate.</summary>
     public static Vector2 Axes => Clock.Delta > 0 ? Input.MouseWay * DegreesPerCount / (AxisSpeed * Clock.Delta) : Vector2.Zero;
@@ -44,13 +46,14 @@ public static class MouseLook
             return;
 
         Own.Offered = true;
-        // A press on a button must keep its cursor until the release, or it would never become a click.
-        if (Input.Down(Key.MouseLeft) && !Picker.IsButtonPressed)
+        if (!Own.WasOffered)
+            Own.Captured = !Input.IsAway;
+        else if (Input.Down(Key.MouseLeft))
             Own.Captured = true;
-        // Escape lets go of the mouse, unless it has just closed a menu.
-        if (Input.Down(Key.Escape))
-            Own.Captured = !Own.WasOffered;
     }
+
+    /// <summary>Frees the mouse until the player takes it by a press, or the game offers the look anew.</summary>
+    public static void Release() => Own.Captured = false;
 
     static float ReadSpeed()
     {
@@ -62,15 +65,11 @@ public static class MouseLook
         return UsualDegreesPerCount;
     }
 
-    internal static void Release() => Own.Captured = false;
-
     internal static void BeginFrame()
     {
         if (Own.WasOffered && !Own.Offered)
             Input.CursorLocked = false;
         Own.WasOffered = Own.Offered;
         Own.Offered = false;
-        if (Input.Touches is [{ Phase: TouchPhase.Ended }])
-            Own.Captured = true;
     }
 }

@@ -12,6 +12,7 @@ public sealed class CWeaponSpawnWithHead : CWeaponSpawn
         base.OnEquip(hunter);
         if (m_BulletHead is not { Alive: true })
             m_BulletHead = MountInMuzzle(hunter, (int)ModeValue(2));
+        ShowHead(IsCompeleted());
     }
 
     protected override void OnFire(CCharPlayer hunter)

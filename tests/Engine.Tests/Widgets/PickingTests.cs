@@ -75,12 +75,9 @@ public class PickingTests : EngineTest
     }
 
     [Fact]
-    public void TheLookIsTakenByAClickIntoTheGameAndGivenUpForMenusAndEscape()
+    public void TheGameHasTheMouseWheneverItOffersTheLookUntilItLetsGoOfIt()
     {
-        Mouse(100, down: true, offerLook: true);
-        Assert.False(MouseLook.Held);
-        Mouse(100, down: false);
-        Mouse(100, down: false, offerLook: true);
+        Mouse(0, down: false, offerLook: true);
         Assert.True(MouseLook.Held);
 
         Input.CursorLocked = true;
@@ -89,9 +86,11 @@ public class PickingTests : EngineTest
         Mouse(0, down: false, offerLook: true);
         Assert.True(MouseLook.Held);
 
-        Input.Feed.Tap(Key.Escape);
-        Mouse(0, down: false, offerLook: true);
+        MouseLook.Release();
+        Mouse(100, down: true, offerLook: true);
         Assert.False(MouseLook.Held);
+        Mouse(100, down: false, offerLook: true);
+        Assert.True(MouseLook.Held);
     }
 
     [Fact]

@@ -93,9 +93,10 @@ public class InterruptionTests : HudTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void LosingTheFocusPausesAlsoBeforeTheFightBeginsAndComingBackResumesNothing(bool early)
+    [InlineData(false, Key.Escape)]
+    [InlineData(true, Key.Enter)]
+    [InlineData(false, Key.MouseLeft)]
+    public void LosingTheFocusPausesAlsoBeforeTheFightBeginsUntilThePlayerGoesOn(bool early, Key way)
     {
         Hunt();
         if (early)
@@ -107,9 +108,11 @@ public class InterruptionTests : HudTest
         Step(2);
         Assert.Equal((kGameStatus.Pause, true), (Scene.GameStatus, Widgets.mGamePauseDialog!.m_bShow));
 
-        Input.Feed.Tap(Key.Escape);
+        StepSeconds(0.5f);
+        Input.Feed.PointAt(Screen.Size / 2 + Widgets.mGamePauseDialog.mbtnClose.Position.AsVector2());
+        Input.Feed.Tap(way);
         Step(3);
-        Assert.Equal(kGameStatus.Gameing, Scene.GameStatus);
+        Assert.Equal((kGameStatus.Gameing, true), (Scene.GameStatus, Input.CursorLocked));
     }
 
     [Theory]

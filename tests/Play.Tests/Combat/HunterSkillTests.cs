@@ -36,6 +36,23 @@ public sealed class HunterSkillTests : DuelTest
     }
 
     [Fact]
+    public void AHunterWhoFallsInAChargeRisesWhereHeFell()
+    {
+        BeginAs(Brann);
+        SetPurse(0, 100);
+        var start = User.Pos;
+        Cast(seconds: 0.2f);
+        User.OnHit(-User.MaxHP);
+        var fall = User.Pos;
+        PlayUntil(() => Battle.m_bWaitingRevive, 5);
+        Battle.GetGameUI()!.Event_Revive();
+        StepSeconds(1);
+
+        Assert.True(Vector3.Distance(start, fall) > 1);
+        Assert.Equal(0, User.FlatDistanceTo(fall), 0.1f);
+    }
+
+    [Fact]
     public void AFieldDressingHealsAFifthAtOnceAndMoreForAWhile()
     {
         BeginAs(Imani);

@@ -18,8 +18,8 @@ public static class Picker
     /// <summary>Where the finger of the present event is, in pixels from the screen's centre.</summary>
     public static Vector2 LastHit => Own.LastHit;
 
-    /// <summary>Whether the mouse, or the first finger, holds anything but the backdrop.</summary>
-    public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false };
+    /// <summary>Whether the mouse, or the first finger, holds anything but the backdrop, and it is still there.</summary>
+    public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false, Node.ActiveInTree: true };
 
     /// <summary>Whether a finger that was set down on the widget has not been lifted since.</summary>
     public static bool IsHeld(SceneNode widget)

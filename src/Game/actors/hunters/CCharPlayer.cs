@@ -157,6 +157,10 @@ public partial class CCharPlayer : CCharBase
     public override void OnDead(kDeadMode nDeathMode)
     {
         m_bDead = true;
+        EndSkill();
+
+        // It loads meanwhile, and a swing half done must not land when the hunter gets up.
+        m_curWeapon?.UnEquip(this);
         ResetAI();
         if (m_bStealth)
             SetStealth(false);
@@ -170,6 +174,7 @@ public partial class CCharPlayer : CCharBase
     public override void Revive(float fHP)
     {
         base.Revive(fHP);
+        m_curWeapon?.Equip(this);
         ShowUpgrade(ReviveEffectTime);
     }
 
