@@ -55,6 +55,10 @@ public class MissionPanelTests : HudTest
         Step();
 
         Assert.Equal(($"{inAll}", $"{inAll}"), (order.Count.Text, order.Goal.Text));
+
+        Scene.RestartGame();
+        Step();
+        Assert.Equal("0", order.Count.Text);
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class ClearingOrder : MissionOrder
         if (!Progress.Alive || m_GameScene is not { } scene)
             return;
 
-        gone = Math.Max(gone, coming * scene.WaveMobGone / CountAll(scene));
+        // Another try begins at none.
+        gone = scene.WaveMobGone == 0 ? 0 : Math.Max(gone, coming * scene.WaveMobGone / CountAll(scene));
         Count.Write($"{gone}");
     }
 
