@@ -1,0 +1,50 @@
+using static Zelko.Tests.MenuHand;
+
+namespace Zelko.Tests;
+
+/// <summary>Nobody is moved into a party or out of it who does not want that.</summary>
+public sealed class StayingTests : CoopTest
+{
+    protected override string Lobby => iGameApp.CoopLobbyScene;
+
+    /// <summary>A player in the lobby clicks on the search, over a line that takes so long to connect.</summary>
+    void BeginSearch(double handshake)
+    {
+        AddPeer().Do(() => iServerVerify.GetInstance().GetServerConfigInfo().m_ltGameServerInfo.Add(new("memory", 1, 9000)));
+        Master.Bot.Enabled = false;
+        Network.Handshake = handshake;
+        Master.Do(() => Arrive<Scene_CoopMainMenu>());
+        Master.Do(() => Click(nameof(Scene_CoopMainMenu.VUIEvent_ClickBtnStart)));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void ASearchThatWasGivenUpFetchesNobodyAndTheNextOneConnects(double handshake)
+    {
+        BeginSearch(handshake);
+
+        Master.Do(Escape);
+        Play(10);
+        Assert.Equal((nameof(Scene_MainMenu), false), (Master.Scene, Master.Ask(Master.Net.IsConnected)));
+
+        Network.Handshake = 0;
+        Master.Search();
+        PlayUntil(() => Master.Scene == CGameNetAccepter.RoomScene, 3);
+    }
+
+    [Fact]
+    public void AServerThatAnswersAfterTheSearchHasFailedFetchesNobody()
+    {
+        AllowWarning("the search for a room has failed");
+        BeginSearch(handshake: 5);
+        Play(5.2f);
+        Network.IsFrozen = true;
+        PlayUntil(() => Master.Ask(() => Dialog.IsOpen), 30);
+
+        Network.IsFrozen = false;
+        Play(5);
+
+        Assert.Equal((iGameApp.CoopLobbyScene, false), (Master.Scene, Master.Ask(Master.Net.IsConnected)));
+    }
+}
