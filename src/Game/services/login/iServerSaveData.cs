@@ -70,8 +70,6 @@ public sealed partial class iServerSaveData : Component
     void GoToBackground()
     {
         ReportLeaving();
-        if (App.m_GameState.CurScene != kGameSceneEnum.Game)
-            VNetManager.GetInstance().DisConnect();
         App.m_GameScene?.LeaveMutiplyPunish();
         m_fGameInBackgroundTime = Clock.Real;
         SaveAndRemind();
