@@ -65,4 +65,26 @@ public sealed class StayingTests : CoopTest
 
         StartHunt();
     }
+
+    [Fact]
+    public void AMessageThatLeadsToTheTitleWaitsForTheHuntThatBeganBehindIt()
+    {
+        Meet(players: 2);
+        Play(2);
+        Second.Do(() => iServerSaveData.GetInstance().OnBackToAppNetError());
+        StartHunt();
+
+        Second.Bot.Enabled = false;
+        Second.Do(() => Input.Feed.Tap(Key.Enter));
+        Play(2);
+        Assert.Equal((kGameStatus.Gameing, false), (Second.Status, Second.Ask(() => Dialog.IsOpen)));
+
+        Second.Do(() => VNetManager.GetInstance().LeaveRoom());
+        PlayUntil(() => Second.Ask(() => Dialog.IsOpen), 5);
+        Play(1);
+        Second.Do(() => Input.Feed.Tap(Key.Enter));
+        PlayUntil(() => Second.Scene == iGameCGScene.TitleScene, 3);
+        Play(1);
+        Assert.Equal(iGameCGScene.TitleScene, Second.Scene);
+    }
 }

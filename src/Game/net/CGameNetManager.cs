@@ -94,6 +94,13 @@ public sealed partial class CGameNetManager : Component
         Listen(Facade);
     }
 
+    /// <summary>Ends the connection of a player who goes elsewhere than to the lobby.</summary>
+    public void DisConnect()
+    {
+        ForgetRoom();
+        Facade.DisConnect();
+    }
+
     void Listen(VNetManager facade)
     {
         facade.m_OnConnectSuccess = OnConnectSuccess;
