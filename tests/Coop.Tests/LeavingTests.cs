@@ -116,6 +116,23 @@ public sealed class LeavingTests : CoopTest
     }
 
     [Fact]
+    public void ANewMasterIsNotBlamedForTheSilenceOfTheOld()
+    {
+        Hunt();
+        Peers.ForEach(peer => peer.Bot.Enabled = false);
+        Master.IsHung = true;
+        PlayUntil(() => Headlines(Third, "Waiting for Hunter1").Any(), 8);
+        Play(3.9f);
+
+        Network.Delay = 0.4;
+        Master.Kill();
+        AfterFrame = () => Assert.Empty(Headlines(Third, "Waiting for Hunter2"));
+        Play(8);
+
+        Assert.True(Second.IsMaster);
+    }
+
+    [Fact]
     public void TheLastOfAPartyIsNotToldToStayClose()
     {
         Stand();
