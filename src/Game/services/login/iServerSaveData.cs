@@ -48,6 +48,7 @@ public sealed partial class iServerSaveData : Component
     protected override void OnQuit()
     {
         ReportLeaving();
+        Net.DisConnect();
         SaveAndRemind();
         UploadBeforeQuitting();
     }
