@@ -45,6 +45,7 @@ public class ProcessTests : ServerTest
     [InlineData("--rooms host", "--rooms needs")]
     [InlineData("--cert missing.pem --key missing.pem", "missing.pem")]
     [InlineData("--database Host=127.0.0.1;Port=1;Password=hush", "the database cannot be used")]
+    [InlineData("--database Host=127.0.0.1;Password=half;hush", "--database, or ZELKO_DATABASE, needs a PostgreSQL connection string")]
     [InlineData("--port BUSY", "address already in use")]
     public async Task AServerThatCannotStartSaysWhyInOneLine(string arguments, string reason)
     {
