@@ -27,6 +27,8 @@ public sealed class LeavingTests : CoopTest
     static IEnumerable<kwUILabelDmg> Headlines(Peer peer, string text) => peer.Ask(Scenes.All<kwUILabelDmg>)
         .Where(headline => headline.InProcess && headline.mLabel.Get<Label>()!.Text == text);
 
+    static string? Message(Peer peer) => peer.Ask(() => Scenes.Any<Dialog>()?.Text?.Text);
+
     void PlayTo(Moment moment)
     {
         if (moment == Moment.InRoom)
@@ -114,6 +116,23 @@ public sealed class LeavingTests : CoopTest
     }
 
     [Fact]
+    public void ANewMasterIsNotBlamedForTheSilenceOfTheOld()
+    {
+        Hunt();
+        Peers.ForEach(peer => peer.Bot.Enabled = false);
+        Master.IsHung = true;
+        PlayUntil(() => Headlines(Third, "Waiting for Hunter1").Any(), 8);
+        Play(3.9f);
+
+        Network.Delay = 0.4;
+        Master.Kill();
+        AfterFrame = () => Assert.Empty(Headlines(Third, "Waiting for Hunter2"));
+        Play(8);
+
+        Assert.True(Second.IsMaster);
+    }
+
+    [Fact]
     public void TheLastOfAPartyIsNotToldToStayClose()
     {
         Stand();
@@ -198,6 +217,7 @@ public sealed class LeavingTests : CoopTest
         Network.Kill();
         PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), 1);
 
+        Assert.All(Peers, peer => Assert.EndsWith("your party.\nThe hunt still counts as won.", Message(peer)));
         Assert.All(Peers, peer => Assert.True(peer.Ask(peer.Save.Load)));
         Assert.All(Peers.Zip(gold), pair => Assert.InRange(pair.First.Save.Gold, pair.Second + 1, int.MaxValue));
     }
@@ -257,7 +277,7 @@ public sealed class LeavingTests : CoopTest
 
         foreach (var peer in Peers)
         {
-            Assert.StartsWith("Connection failed!\nYou have lost the server", peer.Ask(() => Scenes.Any<Dialog>()?.Text?.Text));
+            Assert.Equal("Connection failed!\nYou have lost the server, and with it your party.", Message(peer));
             Assert.Equal((null, 0), (peer.App.m_GameScene, peer.Net.RoomateCount));
             Assert.True(peer.Ask(peer.Save.Load));
             Assert.Equal(HunterExp, peer.Save.HunterExpTotal);

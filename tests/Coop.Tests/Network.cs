@@ -13,6 +13,9 @@ public sealed class Network
     /// <summary>The seconds from a client to the server, and again from the server to a client.</summary>
     public double Delay { get; set; } = 0.1;
 
+    /// <summary>The seconds that a connection takes to come about.</summary>
+    public double Handshake { get; set; }
+
     /// <summary>The server keeps its connections, but neither reads nor answers.</summary>
     public bool IsFrozen { get; set; }
 
@@ -51,9 +54,16 @@ public sealed class Network
         readonly Queue<(double Due, byte[] Bytes)> up = new(), down = new();
         readonly List<byte> unflushed = [];
 
-        public Link(Network network) => (this.network, client) = (network, network.server.Connect(this, network.Now));
+        public Link(Network network)
+        {
+            (this.network, client) = (network, network.server.Connect(this, network.Now));
+            opening = network.seconds + network.Handshake;
+        }
 
-        public LinkState State { get; private set; } = LinkState.Open;
+        readonly double opening;
+        bool isClosed;
+
+        public LinkState State => isClosed ? LinkState.Closed : network.seconds < opening ? LinkState.Connecting : LinkState.Open;
 
         public void Write(ReadOnlySpan<byte> bytes) => unflushed.AddRange(bytes);
 
@@ -88,7 +98,7 @@ public sealed class Network
             {
                 bytes.CopyTo(buffer[count..]);
                 count += bytes.Length;
-                State = bytes == End ? LinkState.Closed : State;
+                isClosed |= bytes == End;
             }
             return count;
         }

@@ -18,6 +18,24 @@ public class ProcessTests : ServerTest
         Environment = { ["ZELKO_DATABASE"] = null },
     })!;
 
+    /// <summary>Nobody listens on the port or on the next, and the system gives out neither by itself.</summary>
+    static int FindFreePort()
+    {
+        while (true)
+            try
+            {
+                int port = Random.Shared.Next(10_000, 30_000);
+                using TcpListener first = new(IPAddress.Loopback, port), second = new(IPAddress.Loopback, port + 1);
+                first.Start();
+                second.Start();
+                return port;
+            }
+            catch (SocketException)
+            {
+                // One of them is taken.
+            }
+    }
+
     static async Task<NetworkStream> Connect(int port, params RoomCmd[] commands)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
@@ -45,6 +63,7 @@ public class ProcessTests : ServerTest
     [InlineData("--rooms host", "--rooms needs")]
     [InlineData("--cert missing.pem --key missing.pem", "missing.pem")]
     [InlineData("--database Host=127.0.0.1;Port=1;Password=hush", "the database cannot be used")]
+    [InlineData("--database Host=127.0.0.1;Password=half;hush", "--database, or ZELKO_DATABASE, needs a PostgreSQL connection string")]
     [InlineData("--port BUSY", "address already in use")]
     public async Task AServerThatCannotStartSaysWhyInOneLine(string arguments, string reason)
     {
@@ -130,8 +149,8 @@ public class ProcessTests : ServerTest
         if (!OperatingSystem.IsLinux())
             return;
 
-        // Nobody can read the port that it would choose. The system gives out none of these by itself.
-        int port = Random.Shared.Next(10_000, 30_000);
+        // Nobody can read the port that it would choose.
+        int port = FindFreePort();
         using var process = Process.Start("bash",
             ["-c", $"exec dotnet '{typeof(ZelkoServer).Assembly.Location}' --listen 127.0.0.1 --port {port} --data '{Data}' > /dev/full"]);
         try

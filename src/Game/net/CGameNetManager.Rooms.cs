@@ -260,6 +260,9 @@ public sealed partial class CGameNetManager
             return;
 
         Log.Info($"new master is {master.Name}");
+
+        // So far it was the old one who said nothing.
+        m_fSilence = 0;
         if (HasEnteredGame)
         {
             if (master.IsItMe)

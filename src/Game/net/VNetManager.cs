@@ -26,8 +26,6 @@ public sealed partial class VNetManager : Component, IDisposable
 
     protected override void OnLate() => NetObject?.Flush();
 
-    protected override void OnQuit() => DisConnect();
-
     public void Dispose() => NetObject?.Abort();
 
     /// <summary>Begins to connect. While an attempt is under way, it only gives that one up.</summary>

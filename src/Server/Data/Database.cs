@@ -92,8 +92,17 @@ public sealed class Database : IAsyncDisposable
 
     static Database OnPostgres(string connectionString)
     {
-        var settings = new NpgsqlConnectionStringBuilder(connectionString) { Timeout = TimeoutSeconds };
-        return new(NpgsqlDataSource.Create(settings), PostgresConnections);
+        try
+        {
+            var settings = new NpgsqlConnectionStringBuilder(connectionString) { Timeout = TimeoutSeconds };
+            return new(NpgsqlDataSource.Create(settings), PostgresConnections);
+        }
+        catch (ArgumentException)
+        {
+            // The error names the part that it does not know, which may be the rest of a password that has a semicolon in it.
+            throw new StartFailure(
+                "--database, or ZELKO_DATABASE, needs a PostgreSQL connection string such as Host=db;Username=zelko;Password=...");
+        }
     }
 
     /// <summary>Answers the number of rows changed.</summary>

@@ -71,6 +71,19 @@ public class ServiceTests : EngineTest
     }
 
     [Fact]
+    public void AGameThatIsClosedInAPartyTellsOfTheEndOfBoth()
+    {
+        using var server = new CollectionServer();
+        FakeRoom.Join(asMaster: false);
+        _ = iServerSaveData.GetInstance();
+
+        Loop.Close();
+
+        Assert.Equal(["10", "11", "9"], Enumerable.Range(0, RequestsSent).Select(_ => server.Take()["action"]).Order());
+        Assert.False(CGameNetManager.GetInstance().IsConnected());
+    }
+
+    [Fact]
     public void AWonLevelLeavesOutEmptyListsAndEndsItsTimedEvent()
     {
         var stage = new CEnterStageInfo

@@ -32,21 +32,26 @@ public sealed partial class iServerSaveData
         };
     }
 
+    static bool CanGoToTitle => App.m_GameScene == null && !App.IsBetweenScenes;
+
     void ShowWaitingError()
     {
         // A box that is open, such as that of a lost room, would no longer act on its answer.
-        if (m_sWaitingError is not { } message || App.m_GameScene != null || App.IsBetweenScenes || Dialog.IsOpen)
+        if (m_sWaitingError is not { } message || !CanGoToTitle || Dialog.IsOpen)
             return;
 
-        m_sWaitingError = null;
         Save.Save();
         CMessageBoxScript.GetInstance().MessageBox("", message, OnOK, null, "OK");
     }
 
-    static void OnOK()
+    void OnOK()
     {
-        VNetManager.GetInstance().DisConnect();
-        App.DestroyScene();
+        // The party has begun its hunt behind the box, which comes again after it.
+        if (!CanGoToTitle)
+            return;
+
+        m_sWaitingError = null;
+        Net.DisConnect();
         App.EnterScene(iGameCGScene.TitleScene);
     }
 }

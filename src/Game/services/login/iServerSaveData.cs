@@ -48,6 +48,7 @@ public sealed partial class iServerSaveData : Component
     protected override void OnQuit()
     {
         ReportLeaving();
+        Net.DisConnect();
         SaveAndRemind();
         UploadBeforeQuitting();
     }
@@ -70,8 +71,6 @@ public sealed partial class iServerSaveData : Component
     void GoToBackground()
     {
         ReportLeaving();
-        if (App.m_GameState.CurScene != kGameSceneEnum.Game)
-            VNetManager.GetInstance().DisConnect();
         App.m_GameScene?.LeaveMutiplyPunish();
         m_fGameInBackgroundTime = Clock.Real;
         SaveAndRemind();

@@ -238,6 +238,28 @@ public class LobbyMenuTests : OnlineTest
     }
 
     [Fact]
+    public void WhoIsToldInAPartyToLogInAgainIsLoggedInAgain()
+    {
+        ComeAs("Ann");
+        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+        Await(() => CGameNetManager.GetInstance().IsInRoom());
+        Arrive<Scene_CoopRoom>();
+
+        Ask("UPDATE players SET rand = 'of another login' RETURNING id");
+        Save.AddGold(1);
+        App.SaveData();
+        Await(() => Message != null);
+        Assert.StartsWith("This account was logged in elsewhere.", Message);
+        Pass(0.5f);
+        Input.Feed.Tap(Key.Enter);
+        Arrive<Scene_Main>();
+        Await(() => Login.IsOnline);
+        Settle();
+
+        Assert.Equal(Save.Pack(), CloudCopy);
+    }
+
+    [Fact]
     public void ALongRankingComesPageByPageAsTheWheelReachesItsEnd()
     {
         ComeAs("Ann");

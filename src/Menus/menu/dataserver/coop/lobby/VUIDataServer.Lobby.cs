@@ -56,6 +56,7 @@ public sealed partial class VUIDataServer
 
     public void EventBack_CoopMainMenu()
     {
+        GiveUpSearch();
         m_DataCenterNet.Save();
         Answer(VUIEvent_Back, true);
     }
@@ -153,10 +154,14 @@ public sealed partial class VUIDataServer
         if (!hasFailed)
             return;
 
+        GiveUpSearch();
         string reason = RoomObstacle();
         Log.Warning($"the search for a room has failed: {reason}");
         CMessageBoxScript.GetInstance().MessageBox("", $"{CGameNetManager.FailedText}\n{reason}", null, null, "OK");
     }
+
+    // A success that came later would fetch the player from wherever they are by then.
+    static void GiveUpSearch() => VNetManager.GetInstance().DisConnect();
 
     // A host may have opened the port for logins and saves only, and learns it from the players.
     string RoomObstacle() => m_RoomServer is { } rooms
