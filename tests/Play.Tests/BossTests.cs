@@ -80,6 +80,40 @@ public class BossTests : PlayTest
         Assert.False(bar.Body.Active);
     }
 
+    [Theory]
+    [InlineData("alpha", 1005)]
+    [InlineData("queen", 1009)]
+    [InlineData("tyrant", 1010)]
+    [InlineData("ashwing", 2004)]
+    [InlineData("old bull", 2006)]
+    [InlineData("sailback", 5006)]
+    [InlineData("plateback", 8004)]
+    [InlineData("stormwing", 10002)]
+    [InlineData("First Tyrant", 20010, 200103)]
+    public void ABossKeepsItsHeadBetweenTheBarsOfItsFilm(string name, int level, int laterWave = 0)
+    {
+        const float NarrowScreen = 4 / 3f, DarkSeconds = 0.25f;
+
+        Enter(level);
+        if (laterWave > 0)
+            Battle.m_MGManager.MGStart(laterWave);
+        var boss = AwaitBoss();
+        StepSeconds(DarkSeconds);
+
+        var (lens, skin) = (Camera.Main!, boss.Node.GetBelow<SkinnedRenderer>()!);
+        lens.Aspect = NarrowScreen;
+        float bar = Scenes.All<kwUIMovieMask>().Single().fHeightRate;
+        var head = boss.GetBone(kBonePart.Head)!.Parent!.Tree.ToList();
+        var corners = skin.Mesh!.Vertices.Where(corner => head.Contains(skin.Bones[corner.Bone]!)).ToList();
+        Assert.NotEmpty(corners);
+        for (; Battle.GameStatus == kGameStatus.CutScene; Step(4))
+            foreach (var corner in corners)
+            {
+                var seen = lens.ToView(Vector3.Transform(corner.Position, skin.SkinMatrix(corner.Bone)));
+                Assert.True(seen is { X: > 0 and < 1, Z: > 0 } && seen.Y > bar && seen.Y < 1 - bar, $"the {name}'s head reaches to {seen}");
+            }
+    }
+
     static CCharMob AwaitBoss()
     {
         PlayUntil(() => Battle.GetMobEnumerator().Any(mob => mob.IsBoss()), 10);

@@ -21,7 +21,7 @@ sealed class CutScenesSheet : Sheet
             var boss = CreatureTemplates.Puppet(flies ? "model_pterodactyl3" : "model_tyrannosaurus_boss");
             boss.Position = flies ? Arena.SkyBossEntrance : place.OnGround(Arena.BossEntrance);
             boss.Forward = -Vector3.UnitZ;
-            Play(studio, place.Name + (flies ? "_SkyBoss" : "_Boss"), [3.5f]);
+            Play(studio, place.Name + (flies ? "_SkyBoss" : "_GiantBoss"), [2.4f]);
         }
 
         studio.Save("cut-scenes", columns: OpeningPauses.Length + 1);

@@ -60,6 +60,7 @@ sealed class Swamp : Place
         new SceneNode("Ripples", air).Add(new Ripples { IsWater = spot => Wetness(spot) > WaterLine });
         foreach (var bog in Hazards)
             air.Rise(bog.Center, new(0x9a80a4, 0xc8b0d0), new() { Height = 2.6f, Size = 1, Speed = 0.08f, Opacity = 0.16f });
+        air.Smoke(OnGround(CampFire, 0.8f));
     }
 
     public override void Build(Site site)

@@ -5,7 +5,7 @@ static class CutScenes
 {
     const float FadeSeconds = 0.5f;
 
-    static readonly Vector3 LastBossHead = Arena.BossEntrance + 5 * Vector3.UnitY;
+    static readonly Vector3 LastBossHead = Arena.BossEntrance + 4.5f * Vector3.UnitY;
 
     /// <summary>One uncut move: the ways of the camera and of the point it looks at.</summary>
     sealed record Shot(float Seconds, Vector3[] Eye, Vector3[] Focus, TrackType Easing = TrackType.Linear);
@@ -15,10 +15,11 @@ static class CutScenes
         ? kind switch
         {
             "Opening" => Film(name, Passing(place.Landmarks.West, 1), Passing(place.Landmarks.East, -1), DownTheLane()),
-            "Boss" => Film(name, UpFromItsFeet(height: 3.6f), BeforeItsAdvance(height: 3)),
-            "TallBoss" => Film(name, UpFromItsFeet(height: 5.7f), BeforeItsAdvance(height: 4.2f)),
+            "Boss" => Film(name, UpFromItsFeet(height: 4.5f), BeforeItsAdvance(height: 6.5f)),
+            "TallBoss" => Film(name, UpFromItsFeet(height: 5.7f), BeforeItsAdvance(height: 5.7f)),
+            "GiantBoss" => Film(name, UpFromItsFeet(height: 7), BeforeItsAdvance(height: 7)),
             "LastBoss" => Film(name, ClosingIn(LastBossHead, nearest: 12)),
-            "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + Vector3.UnitY, nearest: 14)),
+            "SkyBoss" => Film(name, ClosingIn(Arena.SkyBossEntrance + 2 * Vector3.UnitY, nearest: 14)),
             _ => null,
         }
         : null;
@@ -42,24 +43,24 @@ static class CutScenes
         return new(4.8f, [new(0, 4.5f, 6), new(0.5f, 3.2f, -5), end], focus, TrackType.EaseInOutSine);
     }
 
-    // From the grass at its side, the look climbs from the claws to the roaring jaws.
+    // From the grass at its side, the look climbs with the roar. The beast stands in the picture from its claws to its horns.
     static Shot UpFromItsFeet(float height) => new(
-        2.4f,
-        AtEntrance(new(height * 0.8f, 1.2f, -height), new(height * 0.9f, 1.2f, -height * 1.4f), new(height * 0.9f, 1.2f, -height * 1.9f)),
-        AtEntrance(new(0, 1, 0), new(0, height * 0.8f, -height * 0.45f)),
+        2.5f,
+        AtEntrance(new(height, 1.2f, -height * 1.3f), new(height * 0.85f, 1.2f, -height * 1.8f)),
+        AtEntrance(new(0, height * 0.5f, -height * 0.45f), new(0, height * 0.6f, -height * 0.45f)),
         TrackType.EaseOutCubic);
 
-    // It sets off, and the camera gives ground before it.
+    // It sets off, and the camera gives ground before it. The smallest boss runs the fastest, so it needs more room than its height asks.
     static Shot BeforeItsAdvance(float height) => new(
-        1.4f,
-        AtEntrance(new(-3, 1.3f, -height * 2.6f - 2), new(-3, 1.3f, -height * 2.6f - 4.5f), new(-2.5f, 1.3f, -height * 2.6f - 7)),
-        AtEntrance(new(0, height * 0.7f, -2), new(0, height * 0.7f, -8)));
+        1.3f,
+        AtEntrance(new(-height * 0.25f, 1.2f, -height * 1.8f), new(-height * 0.25f, 1.2f, -height * 1.8f - 7)),
+        AtEntrance(new(0, height * 0.54f, -height * 0.3f), new(0, height * 0.54f, -height * 1.2f)));
 
     static Vector3[] AtEntrance(params Vector3[] offsets) => Array.ConvertAll(offsets, offset => Arena.BossEntrance + offset);
 
-    // From above and afar to a low view, from which the boss looms.
+    // From above and afar to a low view, from which the boss looms. It ends with the roar, before the boss leaves the picture.
     static Shot ClosingIn(Vector3 boss, float nearest) => new(
-        3.2f,
+        2.7f,
         [boss + new Vector3(-3, 4, -nearest - 9), boss + new Vector3(1, 0.5f, -nearest - 3), boss + new Vector3(3, -1.6f, -nearest)],
         [boss - Vector3.UnitY, boss],
         TrackType.EaseOutCubic);
