@@ -35,6 +35,13 @@ public class LobbyMenuTests : OnlineTest
         Pass(0.5f);
     }
 
+    static Scene_CoopRoom FindParty()
+    {
+        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+        Await(() => CGameNetManager.GetInstance().IsInRoom());
+        return Arrive<Scene_CoopRoom>();
+    }
+
     void OpenCardOfTheBest()
     {
         Click(nameof(Lobby.VUIEvent_ClickBtnRanking));
@@ -161,9 +168,7 @@ public class LobbyMenuTests : OnlineTest
     public void TheSearchFindsARoomAndSaysSoWhenTheServerHasGone()
     {
         ComeAs("Ann");
-        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
-        Await(() => CGameNetManager.GetInstance().IsInRoom());
-        Assert.Equal("Ann", Arrive<Scene_CoopRoom>().role_player_info01.label_name.Text);
+        Assert.Equal("Ann", FindParty().role_player_info01.label_name.Text);
 
         Escape();
         Arrive<Scene_CoopMainMenu>();
@@ -214,9 +219,7 @@ public class LobbyMenuTests : OnlineTest
     public void TheServersDeathIsToldOnceToOneInARoomAndUploadsGoOnWhenItIsBack()
     {
         ComeAs("Ann");
-        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
-        Await(() => CGameNetManager.GetInstance().IsInRoom());
-        Arrive<Scene_CoopRoom>();
+        FindParty();
 
         StopServer();
         Await(() => Message != null);
@@ -241,9 +244,7 @@ public class LobbyMenuTests : OnlineTest
     public void WhoIsToldInAPartyToLogInAgainIsLoggedInAgain()
     {
         ComeAs("Ann");
-        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
-        Await(() => CGameNetManager.GetInstance().IsInRoom());
-        Arrive<Scene_CoopRoom>();
+        FindParty();
 
         Ask("UPDATE players SET rand = 'of another login' RETURNING id");
         Save.AddGold(1);
