@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 /// <summary>The ways in which each kind of mission is lost, and what follows; <see cref="LevelTests"/> wins them all.</summary>
 public class MissionTests : PlayTest
 {
-    const int Clearing = 1001, Eggs = 1002, Survival = 1003, Fence = 1004, Hunt = 1005, Sky = 1007, Duel = 2010;
+    const int Clearing = 1001, Eggs = 1002, Survival = 1003, Fence = 1004, Hunt = 1005, Sky = 1007, Duel = 2010, Rivals = 15008;
 
     static CTaskBase Mission => Battle.m_TaskManager.GetTask()!;
 
@@ -60,6 +60,33 @@ public class MissionTests : PlayTest
 
         Assert.Equal((BattleOutcome.Lost, false, "THE FENCE FELL"), (LetBotFinish(BotHabit.Runs).Outcome, User.isDead, Reason));
         Assert.True(Battle.CurBuilding!.IsBroken);
+    }
+
+    /// <summary>One kind at a time, or one of each in the same blast.</summary>
+    [Theory]
+    [InlineData(0, 45)]
+    [InlineData(45, 0)]
+    [InlineData(8, 8)]
+    public void RivalsAreFourOfEachKindInWhateverOrderTheyFall(float firstFallsFrom, float secondFallsFrom)
+    {
+        Enter(Rivals);
+        User.SetHP(float.MaxValue, float.MaxValue);
+        var prey = ((CTaskHunter)Mission).m_ltHunter.ConvertAll(entry => entry.nMobID);
+        var (battle, come) = (Battles[^1], new HashSet<(int Kind, int UID)>());
+
+        PlayUntil(() =>
+        {
+            foreach (var mob in Battle.GetMobEnumerator().Where(mob => !mob.isDead).ToList())
+            {
+                come.Add((mob.ID, mob.UID));
+                if (battle.Seconds > (mob.ID == prey[0] ? firstFallsFrom : secondFallsFrom))
+                    mob.OnHit(-mob.MaxHP);
+            }
+            return battle.Outcome != BattleOutcome.None;
+        }, 120);
+
+        Assert.Equal(BattleOutcome.Won, battle.Outcome);
+        Assert.Equal(prey.ConvertAll(kind => (kind, 4)), come.CountBy(each => each.Kind).Select(kind => (kind.Key, kind.Value)));
     }
 
     [Fact]
