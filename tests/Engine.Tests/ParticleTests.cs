@@ -114,22 +114,37 @@ public class ParticleTests : EngineTest
     [InlineData(0, 1, 1)]
     public void OnlyWhatFliesBetweenTheLensAndItsHunterDwindles(float toHunter, float distance, float share)
     {
+        var particle = Ahead(distance, Spark);
+        Assert.Equal(particle.Size * share, Taken(particle, toHunter).Size, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(12, true)]
+    public void TheDustOfAnAttackerIsThinnerThanOtherDustUntilItIsFarBehindTheHunter(float distance, bool isWhole)
+    {
+        float Strength(float perMetre)
+        {
+            var puff = new BodyForm(Primitives.Sphere()) { IsSmoke = true };
+            var brush = Taken(Ahead(distance, new(puff) { PerMetre = perMetre, Opacity = 0.8f, Size = new(0.5f, 0.5f, 0) }), toHunter: 5);
+            puff.Draw(brush);
+            return brush.List.Vertices.Max(vertex => vertex.Color.W);
+        }
+
+        Assert.InRange(Strength(perMetre: 2) / Strength(perMetre: 0), isWhole ? 1 : 0.2f, isWhole ? 1 : 0.7f);
+    }
+
+    static Particle Ahead(float distance, ParticleLayer layer) =>
+        new() { Layer = layer, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2, Axis = Vector3.UnitY };
+
+    static ParticleBrush Taken(Particle particle, float toHunter)
+    {
         var view = new View();
         var camera = new Camera { Subject = toHunter > 0 ? Vector3.UnitZ * toHunter : null };
         view.LookThrough(new SceneNode("Camera").Add(camera), new(0, 0, 640, 360));
         var brush = new ParticleBrush(new(), view);
-        var particle = new Particle
-        {
-            Layer = Spark,
-            Palette = Palette.Of(0xffffff),
-            Position = Vector3.UnitZ * distance,
-            Life = 1,
-            Scale = 2,
-        };
-
         brush.Take(particle);
-
-        Assert.Equal(particle.Size * share, brush.Size, 0.001f);
+        return brush;
     }
 
     static Particles Play(ParticleLayer layer) =>

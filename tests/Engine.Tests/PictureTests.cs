@@ -168,6 +168,25 @@ public class PictureTests : EngineTest
         Assert.Equal(0, Allocated(frames: 10));
     }
 
+    [Theory]
+    [InlineData(0, 0, -6)]
+    [InlineData(0, 1, 6)]
+    [InlineData(6, 0, 0)]
+    [InlineData(-3, 5, 1)]
+    public void AFlameHasAHotHeartInACoolerRimFromEverySide(float x, float y, float z)
+    {
+        new SceneNode("Camera") { Position = new(x, y, z) }.Add<Camera>().Node.LookAt(Vector3.Zero);
+        var flame = new ParticleLayer(new FlameForm()) { Count = 1, Held = true, Stretch = 2, Shades = [Shade.Core, Shade.Light] };
+        flame = flame with { Size = new(1, 1, 1) };
+        new SceneNode("Flame").Add(new Particles { Effect = new([flame], Palette.Of(0xff0000, 0x0000ff)) });
+        Loop.Step(FrameTime, window.Draw);
+
+        var picture = window.Photograph();
+
+        Assert.True(picture.Sample(0.5f, 0.5f) is { X: > 0.9f, Z: < 0.1f }, "hot heart");
+        Assert.Contains(picture.Pixels, pixel => pixel is { X: < 100, Y: < 20, Z: > 150 });
+    }
+
     static SceneNode Block(Vector3 position, Vector3 size, Vector4 color, Shadows shadows) =>
         new SceneNode("Block") { Position = position, LocalScale = size }
             .Add(new MeshRenderer { Mesh = Primitives.Cube(), Material = new(Shaders.Lit) { Color = color }, Shadows = shadows }).Node;

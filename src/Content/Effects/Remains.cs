@@ -55,7 +55,7 @@ static class Remains
         static Vector3 Corner(int index) =>
             Bearing.Direction(360f * index / Corners, 0) * (0.16f + 0.22f * Shaping.Hash(index % Corners, 1));
 
-        var top = Vector3.UnitY * 0.16f;
+        var top = Vector3.UnitY * 0.08f;
         for (int index = 0; index < Corners; index++)
         {
             scrap.Triangle(top, Corner(index), Corner(index + 1), index % 3 == 0 ? colors.Back : colors.Side);
@@ -65,7 +65,7 @@ static class Remains
 
     static ClipTrack Flight(int scrap)
     {
-        float luck = Shaping.Hash(scrap, 2), yaw = 360f * (scrap + luck / 2) / Scraps;
+        float luck = Shaping.Hash(scrap, 2), yaw = 360f * (scrap + luck / 2) / Scraps, size = 1.4f - 0.8f * luck;
         var landing = Bearing.Direction(yaw, 0) * (0.9f + 1.2f * luck);
         static float Flown(float share) => Maths.Clamp01(share * Seconds / FlightSeconds);
         static float Height(float flown) => (1 - flown) * (BellyHeight + 3.5f * flown);
@@ -74,6 +74,6 @@ static class Remains
             $"Scrap{scrap}",
             ClipTrack.Keys(Keys, share => landing * Flown(share) + Vector3.UnitY * Height(Flown(share))),
             ClipTrack.Keys(Keys, share => Maths.Euler(360 * Flown(share), yaw, 0)),
-            ClipTrack.Keys(Keys, share => new Vector3(Maths.Clamp01((1 - share) * Seconds / ShrinkSeconds))));
+            ClipTrack.Keys(Keys, share => new Vector3(size * Maths.Clamp01((1 - share) * Seconds / ShrinkSeconds))));
     }
 }

@@ -12,6 +12,7 @@ static class LayerWords
     public static readonly ParticleForm Glow = new GlowForm();
     public static readonly ParticleForm Lamp = new LightForm();
     public static readonly ParticleForm Streak = new StreakForm();
+    public static readonly ParticleForm Flame = new FlameForm();
     public static readonly ParticleForm Zap = new ZapForm();
     public static readonly ParticleForm Wall = new WallForm();
     public static readonly ParticleForm Dome = new DomeForm();

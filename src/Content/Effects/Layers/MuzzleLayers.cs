@@ -60,12 +60,9 @@ static class MuzzleLayers
 
     public static readonly ParticleLayer[] FlameStream =
     [
-        PerSecond(34, Tongue).Life(0.36, 0.46).Size(0.06, 0.5, 0.12, peakAt: 0.6).Stretch(1.5).In(Core, Light, Light, Main).Unlit()
-            .Aimed(spin: 2).Forward(15, 18, cone: 0.08).Gravity(-2).Drag(0.8),
-        PerSecond(18, Puff).Life(0.36, 0.5).Size(0.05, 0.46, peakAt: 0.7).In(Light, Main, Main, Deep).Lit(0.05).Opacity(0.62)
-            .Forward(14, 17, cone: 0.11).Gravity(-3).Drag(1),
-        PerSecond(30, Tongue).Life(0.1, 0.14).Size(0.06, 0.22, 0.08).Stretch(2).In(Core, Light).Unlit().Aimed()
-            .Forward(9, 10, cone: 0.1),
+        PerSecond(50, Flame).Life(0.36, 0.5).Size(0.08, 0.32, peakAt: 0.5).Stretch(3).In(Core, Light, Light, Main, Main, Deep)
+            .Forward(14, 17, cone: 0.08).Gravity(-2).Drag(0.8),
+        Hold(Flame).Size(0.16).Stretch(3).In(Core, Light).Ahead(0.3),
         PerSecond(16, Streak).Life(0.3, 0.5).Size(0.05).Stretch(5).In(Core, Light, Main).Forward(12, 18, cone: 0.2).Gravity(-3).Drag(1),
         Hold(Glow).Size(0.5).In(Light).Glowing(0.6).Ahead(0.1),
         Hold(Lamp).Size(4).In(Main).Strength(0.32).Ahead(3.4),

@@ -99,9 +99,11 @@ static class ResultPanels
     {
         var panel = parent.Group("BesideWinner", BesideWinner).Group(typeof(T).Name);
         panel.Dimming(0.3f);
-        celebration.mLightBase = panel.Group("Glow", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
+
+        // One light: a glow that grows before its rays are there is a brown blot.
+        celebration.mLightBase = celebration.mLightAnim = panel.Group("Light", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
         celebration.mLightBase.Slab("glow", 0, 0, 380, 220).Color = Tones.Gold.Faded(0.4f);
-        celebration.mLightAnim = Rays(panel);
+        AddRays(celebration.mLightBase);
         celebration.mStatisticsBackground = Board(panel, height);
         celebration.mTitleText = Headline(panel, plate, title);
         celebration.mTitleIcon = Medal(panel, medal);
@@ -123,14 +125,13 @@ static class ResultPanels
         return panel.Add(defeat);
     }
 
-    static SceneNode Rays(SceneNode panel)
+    static void AddRays(SceneNode light)
     {
         const int Count = 18;
-        var rays = panel.Group("Rays", 0, kwUIPanelMissionSuccess.TitlePlace.Y);
+        var rays = light.Group("Rays");
         rays.Add(new iRotate { m_fSpeed = 8, y = false, z = true });
         for (int index = 0; index < Count; index++)
             rays.Icon("ray", 0, 0, 40).With(ray => ray.Pivot = Pivot.Bottom).Node.LocalEulerAngles = new(0, 0, 360f * index / Count);
-        return rays;
     }
 
     static kwUIResultExpBar HunterLine(SceneNode board)

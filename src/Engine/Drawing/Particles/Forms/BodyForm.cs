@@ -52,7 +52,10 @@ public sealed class BodyForm(Mesh mesh) : ParticleForm
         var layer = brush.Layer;
         bool shrinksAway = layer.Size.End <= 0;
         float left = layer.Held ? 1 : shrinksAway ? layer.Opacity : brush.Opacity;
-        return left * Maths.Rate(GoneAt, WholeAt, brush.Depth - brush.Size);
+
+        // Trails of several attackers would close round the subject like a wall.
+        float wholeAt = layer.PerMetre > 0 ? MathF.Max(WholeAt, brush.View.ToSubject.Length() * 2) : WholeAt;
+        return left * Maths.Rate(GoneAt, wholeAt, brush.Depth - brush.Size);
     }
 
     Mesh MeshFor(float pixels)
