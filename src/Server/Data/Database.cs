@@ -67,7 +67,7 @@ public sealed class Database : IAsyncDisposable
     {
         const UnixFileMode ReadAndWrite = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         Directory.CreateDirectory(folder, ReadAndWrite | UnixFileMode.UserExecute);
-        var creation = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = ReadAndWrite };
+        var creation = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, UnixCreateMode = ReadAndWrite };
         if (!File.Exists(file))
             File.Open(file, creation).Dispose();
 
