@@ -93,7 +93,10 @@ public static class HunterTemplates
     {
         var slots = Array.ConvertAll(SlotNames, name => new SceneNode(name, entity));
         foreach (var (index, slot) in slots.Index())
-            slot.Add(index < worn.Length ? Worn(worn[index]) : new()).Bones = [.. bones];
+            slot.Add(index < worn.Length ? Worn(worn[index]) : new() { Shadows = Shadows.None }).Bones = [.. bones];
+
+        // One mesh shows the bracelets of both wrists, and the game puts it on both slots.
+        slots[Avatar.OtherWristSlot].Get<SkinnedRenderer>()!.Enabled = false;
 
         // A halo has no mesh to bend: its slot rides on the head.
         slots[Avatar.HeadupSlot].SetParent(bones[HunterRig.Head]);

@@ -61,7 +61,7 @@ static class Pieces
 
     /// <summary>Darkens everything behind it, without taking any touch.</summary>
     public static Sprite Dimming(this SceneNode parent, float alpha) =>
-        parent.Slab("white", 0, 0, Everywhere, Everywhere).With(sprite => sprite.Color = Tones.Dim.Faded(alpha));
+        parent.Put(new PlainSprite { Color = Tones.Dim.Faded(alpha) }, "shade", 0, 0, Everywhere, Everywhere);
 
     public static HitBox Touchable(this SceneNode node, float width = Everywhere, float height = Everywhere) =>
         node.Add(new HitBox { Size = new(width, height) });

@@ -4,7 +4,7 @@ namespace Zelko.Content;
 public static class ItemShapes
 {
     public const string Folder = "Artist/Model/Items/Meshes/";
-    public const string FarCoinName = "gold_far";
+    public const string FarCoinName = "gold_far", FarEggName = "egg_far";
 
     // The game shows a great coin three times as large.
     const float CoinRadius = 0.08f;
@@ -22,7 +22,8 @@ public static class ItemShapes
 
     static readonly Dictionary<string, Action<Sculpture>> Shapes = new()
     {
-        ["egg"] = Egg,
+        ["egg"] = egg => Egg(egg, 1),
+        [FarEggName] = egg => Egg(egg, 0.25f),
         ["gold"] = Coin,
         [FarCoinName] = FarCoin,
         ["material"] = Bundle,
@@ -41,7 +42,7 @@ public static class ItemShapes
         return model;
     }
 
-    static void Egg(Sculpture egg)
+    static void Egg(Sculpture egg, float share)
     {
         Chain shell = new([Ring.Oval(0, 0.2f, 0, 0.2f, 0.2f), Ring.Oval(0, 0.3f, 0, 0.19f, 0.19f), Ring.Oval(0, 0.43f, 0, 0.135f, 0.135f)]);
         var piece = new Piece(shell)
@@ -55,7 +56,7 @@ public static class ItemShapes
         // The spots follow a spiral, so that they keep their distance.
         Vector3[] spots = [.. Enumerable.Range(0, 13).Select(spot => piece.Surfacing(Vector3.UnitY * 0.27f, Spiral(spot)))];
         piece.Borders.Add(point => spots.Index().Max(spot => 0.04f + spot.Index % 3 * 0.014f - Vector3.Distance(point, spot.Item)));
-        egg.Add(piece);
+        egg.Add(piece, share);
 
         static Vector3 Spiral(int spot) =>
             new(MathF.Sin(spot * Shaping.GoldenAngle), spot * 0.17f - 0.7f, MathF.Cos(spot * Shaping.GoldenAngle));

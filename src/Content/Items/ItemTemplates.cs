@@ -10,7 +10,7 @@ static class ItemTemplates
     const string CoinSound = "UI_Coin_get";
     const float AbsorbDistance = 3;
     const float NestReach = 1.1f;
-    const float FarCoinDistance = 9;
+    const float FarDistance = 9;
 
     /// <summary>What leaps past the lens nearer than this would look as large as the hunter; what lies in view is farther away.</summary>
     const float NearestLoot = 3;
@@ -26,17 +26,11 @@ static class ItemTemplates
 
         // Whoever steps into the nest on the run has the egg.
         egg.Add(new SphereCollider { Radius = NestReach, IsTrigger = true });
-        return Ringed(egg);
+        return Ringed(SimplerFromAfar(egg, ItemShapes.FarEggName));
     }
 
     [Template(Folder + "Gold")]
-    static SceneNode Gold()
-    {
-        var gold = Loot("Gold", "gold", CoinSound);
-        var model = gold.GetBelow<MeshRenderer>()!;
-        (model.FarMesh, model.FarDistance) = (Resources.Mesh(ItemShapes.Folder + ItemShapes.FarCoinName), FarCoinDistance);
-        return gold;
-    }
+    static SceneNode Gold() => SimplerFromAfar(Loot("Gold", "gold", CoinSound), ItemShapes.FarCoinName);
 
     [Template(Folder + "Crystal")]
     static SceneNode Crystal() => Loot("Crystal", "crystal", CoinSound);
@@ -99,6 +93,13 @@ static class ItemTemplates
         root.Add<Body>();
         root.Add(item);
         return root;
+    }
+
+    static SceneNode SimplerFromAfar(SceneNode item, string shape)
+    {
+        var model = item.GetBelow<MeshRenderer>()!;
+        (model.FarMesh, model.FarDistance) = (Resources.Mesh(ItemShapes.Folder + shape), FarDistance);
+        return item;
     }
 
     /// <summary>With a ring on the ground where it comes to rest. Coins and crystals have none, as a late fight is full of them.</summary>

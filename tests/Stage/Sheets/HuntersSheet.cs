@@ -34,7 +34,10 @@ sealed class HuntersSheet : Sheet
             var hunter = Armed(studio, Sidearms[number - 1]);
             Wear(hunter, Avatar.HeadSlot, $"{kind}_{number:d2}_h", $"{kind}_{number:d2}_u", $"{kind}_{number:d2}_l");
             if (kind == "avatar" && number <= 5)
-                Wear(hunter, Avatar.OtherWristSlot, $"shouzhuo_{number}", $"xianglian_{number}");
+            {
+                Wear(hunter, Avatar.WristSlot, $"shouzhuo_{number}");
+                Wear(hunter, Avatar.NeckSlot, $"xianglian_{number}");
+            }
             hunter.GetBelow<Animation>()!.Pose($"{Armoury.HandlingOf(Sidearms[number - 1]).Prefix}_{view.Clip}", 0);
             studio.Look(view.Eye, Vector3.UnitY * view.Height, view.Field);
             studio.Shoot();

@@ -39,7 +39,7 @@ public static class MissionProps
     public static SceneNode Model(string name, SceneNode parent)
     {
         var node = new SceneNode(name, parent);
-        node.Add(new MeshRenderer { Mesh = Resources.Mesh(Folder + name), Shadows = Shadows.Moving, GivesWay = true });
+        node.Add(new MeshRenderer { Mesh = Resources.Mesh(Folder + name), Shadows = Shadows.Still, GivesWay = true });
         return node;
     }
 

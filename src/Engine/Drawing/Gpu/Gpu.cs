@@ -50,6 +50,10 @@ sealed class Gpu
             Gl.BindTexture(0, CopyOf(texture).Id);
         }
 
+        // A software renderer reads a uniform slowly, so solids do without their opacity.
+        if (mode.Blending != Blending.Off)
+            variant |= Variant.Blended;
+
         int shadowSize = material.Shader.TakesShadows ? view.ShadowSize : 0;
         if (!programs.TryGetValue((material.Shader, variant, shadowSize), out var program))
             programs[(material.Shader, variant, shadowSize)] = program = new(material.Shader, variant, shadowSize);

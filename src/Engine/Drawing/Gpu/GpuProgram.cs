@@ -6,7 +6,7 @@ namespace Zelko.Engine;
 
 /// <summary>The switches with which a shader is compiled.</summary>
 [Flags]
-enum Variant { Plain = 0, Skinned = 1, Textured = 2, Dissolving = 4 }
+enum Variant { Plain = 0, Skinned = 1, Textured = 2, Dissolving = 4, Blended = 8 }
 
 /// <summary>One variant of a shader, compiled. Its setters work on the program in use.</summary>
 sealed unsafe partial class GpuProgram

@@ -15,6 +15,9 @@ void main()
 #ifdef FRAGMENT
 void main()
 {
-    pixel = vec4(paint, 1.0) * _Color.a;
+    pixel = vec4(paint, 1.0);
+#ifdef BLENDED
+    pixel *= _Color.a;
+#endif
 }
 #endif

@@ -1,7 +1,7 @@
 // Stands before every shader. VERTEX or FRAGMENT tells which part is being compiled; SKINNED is set for meshes with bones,
-// TEXTURED when the material has a main texture, DISSOLVING for what is giving way to the lens. SHADOW_SIZE is the side of
-// the shadow map, set when the sun casts shadows. MAX_BONES and MAX_THINGS are the limits of a mesh; MATTE, CRACK, GLOW and GLOSS are
-// the finishes of a lit face. Pixels are written premultiplied.
+// TEXTURED when the material has a main texture, DISSOLVING for what is giving way to the lens, BLENDED for what is laid over the
+// picture. SHADOW_SIZE is the side of the shadow map, set when the sun casts shadows. MAX_BONES and MAX_THINGS are the limits of a
+// mesh; MATTE, CRACK, GLOW and GLOSS are the finishes of a lit face. Pixels are written premultiplied.
 
 #extension GL_ARB_texture_gather : enable
 
@@ -56,6 +56,18 @@ vec4 project(vec3 world)
     return vec4(world, 1.0) * viewProjection;
 }
 
+// A point or a way on the shadow map as "sunAt" takes it: in texels, and in depth. They are worked out here once for many pixels.
+vec3 onShadowMap(vec4 world)
+{
+#ifdef SHADOW_SIZE
+    const float bias = 0.0012;
+    const vec3 scale = vec3(SHADOW_SIZE, SHADOW_SIZE, 1.0) * 0.5;
+    return (world * shadowMatrix).xyz * scale + (scale - vec3(0.5, 0.5, bias)) * world.w;
+#else
+    return vec3(0.0);
+#endif
+}
+
 float fogAt(vec3 world)
 {
     float far = clamp((distance(eye, world) - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
@@ -101,22 +113,21 @@ uniform sampler2D shadowMap;
 float sunAt(vec3 onMap)
 {
 #ifdef SHADOW_SIZE
-    const float bias = 0.0012;
     const float size = float(SHADOW_SIZE);
-    vec2 texel = onMap.xy * size - 0.5;
-    vec2 corner = floor(texel) + 0.5;
+    vec2 corner = floor(onMap.xy);
 #ifdef GL_ARB_texture_gather
-    vec4 depths = textureGather(shadowMap, (corner + 0.5) / size).wzxy;
+    vec4 depths = textureGather(shadowMap, (corner + 1.0) / size).wzxy;
 #else
     vec4 depths = vec4(
-        texture(shadowMap, corner / size).r,
-        texture(shadowMap, (corner + vec2(1.0, 0.0)) / size).r,
-        texture(shadowMap, (corner + vec2(0.0, 1.0)) / size).r,
-        texture(shadowMap, (corner + 1.0) / size).r);
+        texture(shadowMap, (corner + 0.5) / size).r,
+        texture(shadowMap, (corner + vec2(1.5, 0.5)) / size).r,
+        texture(shadowMap, (corner + vec2(0.5, 1.5)) / size).r,
+        texture(shadowMap, (corner + 1.5) / size).r);
 #endif
-    vec4 lit = step(min(onMap.z - bias, 1.0), depths);
-    vec2 rows = mix(lit.xy, lit.zw, fract(texel.y));
-    return mix(rows.x, rows.y, fract(texel.x));
+    vec4 lit = step(min(onMap.z, 1.0), depths);
+    vec2 shares = onMap.xy - corner;
+    vec2 rows = mix(lit.xy, lit.zw, shares.y);
+    return mix(rows.x, rows.y, shares.x);
 #else
     return 1.0;
 #endif

@@ -117,8 +117,8 @@ void main()
     // Looking the shadow up a little off the surface keeps steep faces free of stripes, and farther off those that the sun grazes.
     // Only a face's last corner has its normal, so the way off the surface must not be blended between the corners.
     float gap = 0.07 + max(0.35 - towardSun, 0.0) * 0.8;
-    offSurface = (vec4(facing * gap, 0.0) * shadowMatrix).xyz * 0.5;
-    shadowAndFog = vec4((vec4(world, 1.0) * shadowMatrix).xyz * 0.5 + 0.5, fogAt(world));
+    offSurface = onShadowMap(vec4(facing * gap, 0.0));
+    shadowAndFog = vec4(onShadowMap(vec4(world, 1.0)), fogAt(world));
     gl_Position = project(world);
 #ifdef DISSOLVING
     clearing = giveWay();
@@ -137,6 +137,9 @@ void main()
     vec3 texel = texture(mainTexture, onTexture).rgb;
     light = light * texel * texel + addedLight;
 #endif
-    pixel = vec4(tone(mix(light, haze, shadowAndFog.w)), 1.0) * _Color.a;
+    pixel = vec4(tone(mix(light, haze, shadowAndFog.w)), 1.0);
+#ifdef BLENDED
+    pixel *= _Color.a;
+#endif
 }
 #endif
