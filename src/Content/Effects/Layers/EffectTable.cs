@@ -112,7 +112,7 @@ static class EffectTable
         [buff_stealth_add] = Vanish.In(Dusk),
         [player_levelup] = LevelUp.In(Gold),
         [player_eatitem] = PickUp.In(Gold),
-        [player_rush] = Charge.In(Speed, 0.7f),
+        [player_rush] = Rush.In(Speed, 0.7f),
         [player_stun] = Dizzy.In(Speed),
         [attention] = Alarm.In(Power),
         [trail_gas] = Exhaust.In(Amber),

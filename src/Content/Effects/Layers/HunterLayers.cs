@@ -101,6 +101,12 @@ static class HunterLayers
         Hold(Lamp).Size(1.8).In(Main).Strength(0.25),
     ]);
 
+    /// <summary>A beast's charge, but his dust comes by time: what comes by the metre thins out round the hunter.</summary>
+    public static readonly ParticleLayer[] Rush =
+    [
+        .. CreatureLayers.Charge.Select(layer => layer with { PerSecond = layer.PerSecond + 24 * layer.PerMetre, PerMetre = 0 }),
+    ];
+
     public static readonly ParticleLayer[] LootRing =
     [
         Hold(Hoop(0.3)).Size(0.2).In(Core, Light, Main).Opacity(0.45).OnGround(),
