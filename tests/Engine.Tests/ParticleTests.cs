@@ -134,6 +134,23 @@ public class ParticleTests : EngineTest
         Assert.InRange(Strength(perMetre: 2) / Strength(perMetre: 0), isWhole ? 1 : 0.2f, isWhole ? 1 : 0.7f);
     }
 
+    [Fact]
+    public void WhatFliesOffABodyHasItsColoursAndNotThoseOfAnOrnament()
+    {
+        var bone = new SceneNode("Bone");
+        void Put(Vector4 color, Shadows shadows)
+        {
+            var cube = Primitives.Cube();
+            Mesh mesh = new([.. cube.Vertices.Select(vertex => new Vertex(vertex.Position, color))], cube.Triangles);
+            new SceneNode("Part").Add(new SkinnedRenderer { Mesh = mesh, Bones = [bone], Shadows = shadows });
+        }
+
+        Put(Colors.Blue, Shadows.None);
+        Put(Colors.Red, Shadows.Moving);
+
+        Assert.True(Palette.OfBody.At(default)[Shade.Main] is { X: > 0.9f, Z: < 0.3f });
+    }
+
     static Particle Ahead(float distance, ParticleLayer layer) =>
         new() { Layer = layer, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2, Axis = Vector3.UnitY };
 

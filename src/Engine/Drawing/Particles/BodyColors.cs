@@ -7,14 +7,15 @@ static class BodyColors
 {
     static readonly ConditionalWeakTable<Mesh, Palette> ByMesh = [];
 
-    /// <summary>The palette of the skinned mesh that has the nearest bone.</summary>
+    /// <summary>The palette of the skinned mesh that has the nearest bone. An ornament, which casts no shadow, does not count.</summary>
     public static Palette Near(Vector3 point)
     {
         Mesh? nearest = null;
         float least = float.MaxValue;
         foreach (var renderer in Single<Scenery>.Instance.Renderers)
         {
-            if (renderer is not SkinnedRenderer { Mesh.Triangles.Length: > 0 } skin || skin.Bounds.DistanceTo(point) > 0)
+            if (renderer is not SkinnedRenderer { Shadows: not Shadows.None, Mesh.Triangles.Length: > 0 } skin
+                || skin.Bounds.DistanceTo(point) > 0)
                 continue;
 
             float distance = DistanceToBones(skin, point);
