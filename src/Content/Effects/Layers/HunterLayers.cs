@@ -101,10 +101,14 @@ static class HunterLayers
         Hold(Lamp).Size(1.8).In(Main).Strength(0.25),
     ]);
 
+    /// <summary>At which his dust by time is as thick as a beast's by the metre.</summary>
+    const float MetresPerSecondOfRush = 24;
+
     /// <summary>A beast's charge, but his dust comes by time: what comes by the metre thins out round the hunter.</summary>
     public static readonly ParticleLayer[] Rush =
     [
-        .. CreatureLayers.Charge.Select(layer => layer with { PerSecond = layer.PerSecond + 24 * layer.PerMetre, PerMetre = 0 }),
+        .. CreatureLayers.Charge.Select(
+            layer => layer with { PerSecond = layer.PerSecond + MetresPerSecondOfRush * layer.PerMetre, PerMetre = 0 }),
     ];
 
     public static readonly ParticleLayer[] LootRing =
