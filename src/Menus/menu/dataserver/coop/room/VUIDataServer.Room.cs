@@ -58,7 +58,7 @@ public sealed partial class VUIDataServer
 
     public void EventBack_CoopRoom()
     {
-        VNetManager.GetInstance().LeaveRoom();
+        Net.LeaveRoom();
         Answer(VUIEvent_Back, true);
     }
 
