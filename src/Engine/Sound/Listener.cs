@@ -5,6 +5,13 @@ public sealed class Listener : Component
 {
     public static Listener? Active => Single<SoundStage>.Instance.Listeners.FindLast(listener => listener.Running);
 
+    /// <summary>Whether the game is heard while its window is minimised, too.</summary>
+    public static bool HearsMinimised
+    {
+        get => Single<SoundStage>.Instance.HearsMinimised;
+        set => Single<SoundStage>.Instance.HearsMinimised = value;
+    }
+
     protected override void OnEnable() => Single<SoundStage>.Instance.Listeners.Add(this);
 
     protected override void OnDisable() => Single<SoundStage>.Instance.Listeners.Remove(this);

@@ -11,6 +11,8 @@ sealed class SoundStage
 
     public List<Listener> Listeners { get; } = [];
 
+    public bool HearsMinimised { get; set; }
+
     public Voice Start(SoundSource source, SoundClip clip, bool oneShot, float volume)
     {
         var voice = spares.TryPop(out var spare) ? spare : new();

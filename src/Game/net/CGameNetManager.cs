@@ -55,6 +55,8 @@ public sealed partial class CGameNetManager : Component
 
     protected override void OnFrame()
     {
+        // A party goes hunting without waiting for whoever has minimised the window.
+        Listener.HearsMinimised = IsInRoom();
         if (IsInRoom())
         {
             LookForCompany();

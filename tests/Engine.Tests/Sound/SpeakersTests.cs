@@ -95,6 +95,20 @@ public class SpeakersTests : EngineTest
         Assert.Equal(0.5f * MiddleGain, heard[^(Rate / 4)..].Max(frame => frame.X), 0.01f);
     }
 
+    [TappedFact]
+    public void AMinimisedWindowIsHeardWhereTheGameGoesOnWithoutWaiting()
+    {
+        var heard = Listen(() =>
+        {
+            Listener.HearsMinimised = true;
+            Loop.SetPaused(true);
+            Source(new()).PlayOneShot(Tone(hertz: 200, seconds: 0.5f, peak: 0.5f));
+            Run(1, frame: 0.1f);
+        });
+
+        Assert.Equal(0.5f * MiddleGain, heard.Max(frame => frame.X), 0.01f);
+    }
+
     [TappedTheory]
     [InlineData(false)]
     [InlineData(true)]
