@@ -73,6 +73,7 @@ public class BattleFlowTests : FlowTest
     [Fact]
     public void APaidReviveCostsOnceAndTheFightGoesOn()
     {
+        bool IsUntouchable() => User.Property.GetValue(kProEnum.Invincible) > 0;
         Save.AddCrystal(25);
         Play();
         DieAndWaitForTheOffer();
@@ -80,8 +81,11 @@ public class BattleFlowTests : FlowTest
         Scene.FinishRevive(true);
         Scene.FinishRevive(true);
         Scene.ReviveGame();
-        StepSeconds(8);
+        StepSeconds(3.9f);
+        Assert.True(IsUntouchable());
+        StepSeconds(4.1f);
 
+        Assert.False(IsUntouchable());
         Assert.Equal((15, HunterLife, kGameStatus.Gameing, false), (Save.Crystal, User.CurHP, Scene.GameStatus, Scene.isPause));
         Assert.True(Scene.GetCamera().Active);
     }
