@@ -2,7 +2,7 @@ namespace Zelko.Engine;
 
 /// <summary>
 /// Looking around with the mouse. The look button is the right one, and it also counts as held whenever the game begins to offer the
-/// look, until the game lets go of the mouse or the window loses the focus; then a press into the window takes it again.
+/// look, until the game lets go of the mouse or the window loses the focus; then a click, Escape or Enter takes it again.
 /// The cursor is locked only in frames in which the game offers the look, so every menu frees it.
 /// </summary>
 public static class MouseLook
@@ -48,12 +48,17 @@ public static class MouseLook
         Own.Offered = true;
         if (!Own.WasOffered)
             Own.Captured = !Input.IsAway;
-        else if (Input.Down(Key.MouseLeft))
+        else if (Input.Down(Key.MouseLeft) || Input.Down(Key.Escape) || Input.Down(Key.Enter))
             Own.Captured = true;
     }
 
     /// <summary>Frees the mouse until the player takes it by a press, or the game offers the look anew.</summary>
-    public static void Release() => Own.Captured = false;
+    public static void Release()
+    {
+        Own.Captured = false;
+        // A look button that is still down would hold on to it.
+        Input.Feed.Set(Key.MouseRight, false);
+    }
 
     static float ReadSpeed()
     {

@@ -93,6 +93,25 @@ public class PickingTests : EngineTest
         Assert.True(MouseLook.Held);
     }
 
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.MouseRight)]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void AMouseThatWasLetGoIsTakenByTheNextPress(Key way)
+    {
+        Input.Feed.Set(Key.MouseRight, true);
+        Mouse(0, down: false, offerLook: true);
+        MouseLook.Release();
+        Mouse(0, down: false, offerLook: true);
+        Assert.False(MouseLook.Held);
+
+        Input.Feed.Set(way, true);
+        Step();
+        MouseLook.Offer();
+        Assert.True(MouseLook.Held);
+    }
+
     [Fact]
     public void DialogsWaitTheirTurnAndKeepInputFromTheGame()
     {

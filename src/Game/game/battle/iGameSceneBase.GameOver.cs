@@ -203,8 +203,6 @@ public partial class iGameSceneBase
         if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
             TurnToCamera(user, deltaTime);
 
-        // Coins go on flying to the hunter during the closing shots.
-        PayGains();
         if (!IsStatusOver(deltaTime) || AwaitsResults)
             return;
 
