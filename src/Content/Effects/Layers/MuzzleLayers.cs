@@ -51,9 +51,8 @@ static class MuzzleLayers
 
     public static readonly ParticleLayer[] Backblast =
     [
-        Burst(5, Tongue).Life(0.09, 0.14).Size(0.1, 0.26).Stretch(1.6).In(Core, Light, Main, Deep).Unlit().Aimed()
-            .Forward(3, 6, cone: 0.35).Drag(3),
-        Burst(9, Puff).After(0.01, 0.05).Life(0.4, 0.65).Size(0.07, 0.27, peakAt: 0.4).In(Light, Smoke, Smoke).Lit(0.3).Opacity(0.5)
+        .. Carried([Burst(3, Flame).Life(0.09, 0.14).Size(0.08, 0.13).Stretch(2.5).In(Core, Light, Main, Deep).Forward(1, 2, cone: 0.25)]),
+        Burst(6, Puff).After(0.01, 0.05).Life(0.4, 0.65).Size(0.07, 0.27, peakAt: 0.4).In(Light, Smoke, Smoke).Lit(0.3).Opacity(0.5)
             .Forward(2, 6, cone: 0.45).Spreading(0.8, 2).Upward(-0.6, 0).Drag(3.5),
         One(Lamp).Life(0.2).Size(3.4).In(Main).Strength(0.4),
     ];
