@@ -29,7 +29,7 @@ public abstract class ProgramTest : EngineTest
             RedirectStandardError = true,
         };
         start.Environment.Remove("DISPLAY");
-        Games.Add(Process.Start(start)!);
+        Games.Add(Terminal.Start(start));
         return Games[^1];
     }
 
