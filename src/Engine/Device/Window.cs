@@ -4,8 +4,10 @@ using Raylib_cs;
 namespace Zelko.Engine;
 
 /// <summary>How a window is to be opened; without a position it stands in the middle of the screen.</summary>
+/// <param name="Icon">The path of a resource that is an <see cref="IconFile"/>.</param>
 /// <param name="Hidden">Never to be shown: for photographs alone, which then get fine shadows whatever these cost.</param>
-public sealed record WindowOptions(string Title, int Width = 1280, int Height = 720, (int X, int Y)? Position = null, bool Hidden = false);
+public sealed record WindowOptions(
+    string Title, int Width = 1280, int Height = 720, (int X, int Y)? Position = null, string? Icon = null, bool Hidden = false);
 
 /// <summary>The program's one window: it shows the frames, plays the sounds and feeds the input.</summary>
 public sealed class Window : IDisposable
@@ -43,6 +45,8 @@ public sealed class Window : IDisposable
         Raylib.SetWindowMinSize(Math.Min(options.Width, SmallestWidth), Math.Min(options.Height, SmallestHeight));
         if (options.Position is var (x, y))
             Raylib.SetWindowPosition(x, y);
+        if (options.Icon is { } icon && Resources.Load(icon, ".ico", File.ReadAllBytes) is { } file)
+            SetIcon(file);
         TellSize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
@@ -76,6 +80,14 @@ public sealed class Window : IDisposable
             Raylib.InitWindow(options.Width, options.Height, options.Title);
         }
         return new(options, software);
+    }
+
+    static unsafe void SetIcon(byte[] file)
+    {
+        Image[] pictures = [.. IconFile.Read(file).Select(png => Raylib.LoadImageFromMemory(".png", png))];
+        fixed (Image* first = pictures)
+            Raylib.SetWindowIcons(first, pictures.Length);
+        Array.ForEach(pictures, Raylib.UnloadImage);
     }
 
     /// <summary>Waits until the next frame is due, takes in what the player did, and gives the seconds since the last frame.</summary>
