@@ -46,7 +46,7 @@ static class Launch
     {
         Task[] loading = options.Template == null ? [Task.Run(iGameApp.GetInstance), Task.Run(InterfaceArt.ReadMenuPages)] : [];
         var (width, height) = options.Size ?? UsualSize;
-        var window = Window.Open(new("Zelko", width, height, options.Position), out problem);
+        var window = Window.Open(new("Zelko", width, height, options.Position, InterfaceArt.ProgramIconPath), out problem);
         Task.WaitAll(loading);
         return window;
     }

@@ -31,8 +31,7 @@ using var window = options.NoWindow ? null : Launch.OpenWindow(options, out prob
 if (problem != "")
     return Refusal.End(problem, Window.NoScreenExitCode);
 
-if (options is { Size: null, TakesPictures: false })
-    window?.RestoreFullScreen();
+window?.Show(suitsScreen: options is { Size: null, TakesPictures: false });
 EndSignals.Heed();
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();

@@ -100,6 +100,16 @@ public class DrawingTests : EngineTest
     public void AResizedWindowShowsThePictureBetweenBars(int width, int height, float x, float y, float shownWidth, float shownHeight) =>
         Assert.Equal(new(x, y, shownWidth, shownHeight), Window.PictureIn(width, height));
 
+    [Theory]
+    [InlineData(1280, 720, false, 1067, 600)]
+    [InlineData(1366, 768, false, 1138, 640)]
+    [InlineData(1920, 1080, false, 1280, 720)]
+    [InlineData(3440, 1440, false, 1707, 960)]
+    [InlineData(3840, 2160, false, 2560, 1440)]
+    [InlineData(3840, 2160, true, 1920, 1080)]
+    public void TheFirstWindowSuitsTheScreenAndWhoeverDraws(int width, int height, bool software, float ownWidth, float ownHeight) =>
+        Assert.Equal(new(ownWidth, ownHeight), Window.SizeOn(new(width, height), new(1280, 720), software));
+
     [Fact]
     public void AFieldTakesTheKeyboardOnAClickAndGivesItBackWhenItIsGone()
     {

@@ -179,6 +179,18 @@ public class CommandLineTests : ProgramTest
         Assert.All(lines[^2..], line => Assert.Matches(@"^\d{4}-\d\d-\d\d .* Zelko .* on ", line));
     }
 
+    [Fact]
+    public void TheLogTellsFromWhichCommitTheGameWasBuilt()
+    {
+        // A downloaded archive comes without its repository.
+        if (Folders.Above(".git") == null)
+            return;
+
+        Run("--no-window --seconds 0.1");
+
+        Assert.Matches(" of commit [0-9a-f]{8} on ", File.ReadAllText(Path.Combine(SaveFolder, "log.txt")));
+    }
+
     [Theory]
     [InlineData("/dev/full")]
     [InlineData("&-")]

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zelko.Content;
 
 namespace Zelko.Bake;
@@ -36,13 +37,27 @@ static class TitleFrames
         return ModelPicture.Frame("logo", 280, 84, model.Faces, new(Yaw: -5, Pitch: -9, Roll: 1) { Fill = 0.93f, Ink = 2.2f, Samples = 2 });
     }
 
+    /// <summary>The eye alone, for the window and the program. The fewer pixels it has, the more of them the iris gets.</summary>
+    public static SKImage Icon(int side)
+    {
+        var model = new Sculpture();
+        Eye(model, iris: 1.2f + 5.6f / side);
+        float units = (float)side / PaintedFrame.PixelsPerUnit;
+        return ModelPicture.Frame("icon", units, units, model.Faces, new() { Fill = 0.94f, Ink = 0.03f * units }).Image;
+    }
+
     static void Hew(Sculpture model, Vector2[] outline) => model.Repainted(
         face => face.Normal.Z > 0.99f ? Face : Amber,
         () => model.Slice(outline, Face, thickness: Thickness, bevel: Rim));
 
-    static void Eye(Sculpture model)
+    static void Eye(Sculpture model, float iris = 1)
     {
         Hew(model, Polygon.Disc(1.12f, 8));
+        model.Placed(Matrix4x4.CreateScale(iris, iris, 1), () => Iris(model));
+    }
+
+    static void Iris(Sculpture model)
+    {
         model.Slice(Polygon.Disc(0.74f, 8), 0x2a1a16, z: 0.2f, thickness: 0.05f, bevel: 0.04f);
         model.Gem(Polygon.Disc(0.62f, 8), 0xffc21a, Vector3.UnitZ * 0.14f, z: 0.22f);
         model.Slice(Polygon.Of(0, 0.56f, 0.15f, 0, 0, -0.56f, -0.15f, 0), 0x120d0c, z: 0.36f, thickness: 0.03f, bevel: 0.02f);

@@ -8,6 +8,9 @@ public static class InterfaceArt
     /// <summary>The frames that only the menus use.</summary>
     public const string MenuFramesPath = "Interface/Menus";
 
+    /// <summary>The picture of the window and of the program's file.</summary>
+    public const string ProgramIconPath = "Interface/Icon";
+
     /// <summary>Bold and set wide, for letters up to about ten units.</summary>
     public const string SmallFontPath = "Interface/Small";
 
