@@ -64,6 +64,9 @@ public sealed class StayingTests : CoopTest
         Assert.Equal((2, true), (Master.Net.RoomateCount, Second.Ask(() => Listener.HearsMinimised)));
 
         StartHunt();
+
+        Second.Do(() => VNetManager.GetInstance().LeaveRoom());
+        PlayUntil(() => !Second.Ask(() => Listener.HearsMinimised), RoundTrip);
     }
 
     [Fact]

@@ -180,7 +180,8 @@ public sealed partial class CGameNetManager
 
     void OnEnterRoom(VNetRoom? room)
     {
-        if (room == null || GetMe() is not { } me)
+        // Whoever left while the server was still letting them in has left this room, too.
+        if (room == null || GetMe() is not { } me || !m_setTriedRoom.Contains(room.Id))
             return;
 
         if (room.IsGaming)
