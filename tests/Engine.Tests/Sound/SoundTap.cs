@@ -59,11 +59,11 @@ sealed class SoundTap : TimeProvider
             Thread.Sleep(PieceMilliseconds);
     }
 
-    /// <summary>Lets the device run free, without which it could not close.</summary>
-    public void RecordTheRest() => rest = Task.Run(() =>
+    /// <summary>Lets the device run free, without which it could not close. What it plays then has outrun those who feed it.</summary>
+    public void DropTheRest() => rest = Task.Run(() =>
     {
         ownEnd.Dispose();
-        while (RecordPiece())
+        while (reader.ReadBytes(PieceBytes).Length > 0)
             continue;
         reader.Dispose();
     });
