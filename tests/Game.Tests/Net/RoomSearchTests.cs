@@ -29,6 +29,12 @@ public class RoomSearchTests : EngineTest
 
     void Answer(RoomJoinResCmd.Result result, RoomInfo room) => Say(CMD.room_join_res, room, (int)result, 0);
 
+    void Enter(RoomInfo room)
+    {
+        List(room);
+        Answer(RoomJoinResCmd.Result.ok, room);
+    }
+
     void Say(CMD cmd, RoomInfo room, params int[] numbers)
     {
         server.Say(PROTOCOLS.room, cmd, body =>
@@ -70,11 +76,11 @@ public class RoomSearchTests : EngineTest
     {
         var room = Room();
         room.m_state = 1;
-        Answer(RoomJoinResCmd.Result.ok, room);
+        Enter(room);
         server.Say(CMD.room_leave_notify, FakeRoom.Me);
         Step();
 
-        Assert.Equal([CMD.room_drag_list, CMD.room_leave, CMD.room_drag_list], server.RoomCommands);
+        Assert.Equal([CMD.room_drag_list, CMD.room_join, CMD.room_leave, CMD.room_drag_list], server.RoomCommands);
         Assert.Equal("", Scenes.Current);
     }
 
@@ -82,7 +88,7 @@ public class RoomSearchTests : EngineTest
     public void NobodyStartsABattleOutsideOneAndAKickIsALeaving()
     {
         StepSeconds(1);
-        Answer(RoomJoinResCmd.Result.ok, Room());
+        Enter(Room());
         StepSeconds(1);
         Assert.IsType<nmsg_lobby_player_to_other>(Assert.Single(server.Sent));
 
@@ -100,7 +106,10 @@ public class RoomSearchTests : EngineTest
         for (int round = 0; round < 5000; round++)
         {
             if (!Net.IsInRoom())
-                Answer(RoomJoinResCmd.Result.ok, Room());
+            {
+                Net.SearchRoom();
+                Enter(Room());
+            }
 
             // Mostly small numbers, so that ids, counts and lengths often fit.
             int[] numbers = [.. Enumerable.Range(0, random.Next(70)).Select(_ => random.Next(10) == 0 ? random.Next() : random.Next(3))];
