@@ -31,7 +31,8 @@ using var window = options.NoWindow ? null : Launch.OpenWindow(options, out prob
 if (problem != "")
     return Refusal.End(problem, Window.NoScreenExitCode);
 
-window?.Show(suitsScreen: options is { Size: null, TakesPictures: false });
+// Pictures and frame times are compared with those from other screens.
+window?.Show(suitsScreen: options is { Size: null, TakesPictures: false, Report: null });
 EndSignals.Heed();
 Launch.OpenFirstScene(options);
 new Session(options, window).Run();
