@@ -7,7 +7,6 @@ public static class BuildSettings
 {
     public static string TableKey { get; } = Read(nameof(TableKey));
     public static string SaveKey { get; } = Read(nameof(SaveKey));
-    public static string AdvertKey { get; } = Read(nameof(AdvertKey));
     public static string RequestKey { get; } = Read(nameof(RequestKey));
     public static string AnalyticsKey { get; } = Read(nameof(AnalyticsKey));
     public static string BundleID { get; } = Read(nameof(BundleID));

@@ -137,7 +137,7 @@ public class ApplicationTests : FlowTest
     {
         string source = Path.Combine(SaveFolder, "advert.xml");
         File.WriteAllText(source, $"<root>{adverts}</root>");
-        string served = iGameCGAdvert.TransformXML2TXT(source, source + ".txt", BuildSettings.AdvertKey);
+        string served = iGameCGAdvert.TransformXML2TXT(source, source + ".txt", BuildSettings.TableKey);
 
         Boot().OnSuccess(served);
 

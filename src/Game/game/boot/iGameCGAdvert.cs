@@ -63,7 +63,7 @@ public class iGameCGAdvert : Component
 
     readonly string m_sUrl = iMacroDefine.CompanyAccountURL;
     readonly string m_sUrl_File = "Zelko_AdvertConfig";
-    readonly string m_sServerInfoKey = BuildSettings.AdvertKey;
+    readonly string m_sServerInfoKey = BuildSettings.TableKey;
 
     protected override void OnStart()
     {
