@@ -11,6 +11,10 @@ public class StoredFormTests : TableTest
         Assert.Equal("900150983cd24fb0d6963f7d28e17f", MyUtils.GetMD5("abc"));
     }
 
+    [Fact]
+    public void ATableThatAnotherReleaseHasStoredCanBeRead() =>
+        Assert.Equal("<title />", StoredTable.Unpack("w5ZhDXBkGWQ033nDkiVRl93140wwa5SiKzx0OQ=="));
+
     [Theory]
     [InlineData("a", 8)]
     [InlineData("four", 8)]
