@@ -37,7 +37,7 @@ public class InterfaceTests : EngineTest
     [Fact]
     public void CapitalsStandInTheMiddleOfTheLineInsideTheirOutlines()
     {
-        FontWriter.Write(output, "Fonts/test", FontCut.Small with { Characters = "H " });
+        FontWriter.Write(output, "Fonts/test", FontCut.Small);
         Resources.Rescan();
         var font = Font.Load("Fonts/test")!;
         var (letter, rim) = (font['H'], font.Rim!['H']);

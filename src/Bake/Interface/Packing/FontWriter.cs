@@ -18,8 +18,8 @@ static class FontWriter
         using var font = new SKFont(face, cut.Pixels) { Hinting = SKFontHinting.None, Subpixel = true };
         Shape[] shapes =
         [
-            .. cut.Characters.Select(character => Draw(font, character, cut with { Rim = 0, Foot = 0 })),
-            .. cut.Characters.Select(character => Draw(font, character, cut)),
+            .. FontCut.Characters.Select(character => Draw(font, character, cut with { Rim = 0, Foot = 0 })),
+            .. FontCut.Characters.Select(character => Draw(font, character, cut)),
         ];
         SKImage[] pictures = [.. shapes.Select(shape => shape.Picture)];
         var spots = ShelfPacker.Pack(pictures);
@@ -27,7 +27,7 @@ static class FontWriter
             Log.Error($"font {path} needs more than one page");
 
         using var page = ShelfPacker.DrawPage(pictures, spots, 0);
-        var sets = shapes.Zip(spots).Chunk(cut.Characters.Length).ToArray();
+        var sets = shapes.Zip(spots).Chunk(FontCut.Characters.Length).ToArray();
         output.Write(path + ".png", page.ToPng());
         output.Write(path + ".fnt", Describe(path, cut, page, sets[0]));
         output.Write(path + Font.RimEnding + ".fnt", Describe(path, cut, page, sets[1]));
