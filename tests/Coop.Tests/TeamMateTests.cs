@@ -123,6 +123,22 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void HuntersWhoFallTogetherAreEachHeardByAllAndOnlyOnce()
+    {
+        Peers.ForEach(peer => peer.Do(() => peer.User.OnHit(-peer.User.MaxHP)));
+        Play(RoundTrip);
+        Assert.All(Peers, peer => Assert.Equal(Peers.Count, CriesHeardBy(peer)));
+
+        Play(1);
+        Throw(Vector3.UnitX);
+        Play(RoundTrip);
+        Assert.All(Peers, peer => Assert.Equal(0, CriesHeardBy(peer)));
+
+        int CriesHeardBy(Peer peer) => peer.Ask(() => Peers.Sum(fallen => peer.Battle.GetPlayer(fallen.User.UID)!.Node
+            .GetAllBelow<IVAudioEvent>(inactiveToo: false).Count(sound => sound.isPlaying && sound.Node.Name.EndsWith("_Death"))));
+    }
+
+    [Fact]
     public void TheHuntIsLostForBothWhenBothHaveFallen()
     {
         Peers.ForEach(peer => peer.Do(() => peer.User.OnHit(-peer.User.MaxHP)));

@@ -36,8 +36,11 @@ public static class SoundEvents
 
         // Far too soft to push a shot back.
         (Tread with { StepsBack = false }, ["Step_hunter"]),
-        (Speech, ["SVO_Voice_Male01_Hurt", "SVO_Voice_Male01_Death", "SVO_Voice_Male01_Dizzy", "UI_Upgrade_Male"]),
-        (Speech, ["SVO_Voice_Female01_Hurt", "SVO_Voice_Female01_Death", "SVO_Voice_Female01_Dizzy", "UI_Upgrade_Female"]),
+        (Speech, ["SVO_Voice_Male01_Hurt", "SVO_Voice_Male01_Dizzy", "UI_Upgrade_Male"]),
+        (Speech, ["SVO_Voice_Female01_Hurt", "SVO_Voice_Female01_Dizzy", "UI_Upgrade_Female"]),
+
+        // One blow may fell two hunters, and a team mate far off needs help.
+        (Warning, ["SVO_Voice_Male01_Death", "SVO_Voice_Female01_Death"]),
         (Cry.For(Heft.Large), ["Ani_Dive_Ptero", "Ani_Dive_Ptero_Boss"]),
     ];
 

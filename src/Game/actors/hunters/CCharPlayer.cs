@@ -162,6 +162,7 @@ public partial class CCharPlayer : CCharBase
         // It loads meanwhile, and a swing half done must not land when the hunter gets up.
         m_curWeapon?.UnEquip(this);
         ResetAI();
+        PlayAudio(kAudioEnum.Dead);
         if (m_bStealth)
             SetStealth(false);
 
