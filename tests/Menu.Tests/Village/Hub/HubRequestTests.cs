@@ -208,6 +208,20 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void WhatTheTourUnlocksIsAnnouncedAfterItUnlessItHasBeenBoughtMeanwhile()
+    {
+        Save.nTutorialVillageState = (int)NewHelpState.Help01_ClickEnterForge;
+        Save.AddUnlockSign(kUnLockType.Weapon, Tutorial.Rifle);
+        Save.AddUnlockSign(kUnLockType.Weapon, 5);
+        Save.SetWeaponLevel(Tutorial.Rifle, 1);
+        Assert.Null(Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.unlock_list);
+
+        Ask(VUIEvent_SkipTutorial);
+
+        Assert.Equal([new(UnlockType.Weapon, 5)], Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.unlock_list!);
+    }
+
+    [Fact]
     public void WhenAllIsWonTheVillageKnowsIt()
     {
         Save.SceneProccess = iGameLevelCenter.WholeCampaign;

@@ -116,7 +116,7 @@ public sealed class HubTests : MenuTest
     {
         SetPurse(100, 10);
         Save.AddUnlockSign(kUnLockType.Character, 3);
-        Save.AddUnlockSign(kUnLockType.Weapon, 5);
+        Save.AddUnlockSign(kUnLockType.Weapon, 9);
         var hub = Open<Scene_MainMenu>();
         Assert.False(CanClick(Hunt));
 
@@ -124,7 +124,7 @@ public sealed class HubTests : MenuTest
         AssertPurse(hub.top_bar, 100, 10 + Data.m_DailyRewardCenter.Get(1)!.nValue);
         Assert.Equal("New Character Unlocked For Purchase!\nNew Equip Unlocked For Purchase!", hub.unlock_blink.label_text.Text);
         Assert.Equal(
-            [Data.GetCharacterInfo(3, 1)!.sName, Data.GetWeaponInfo(5, 1)!.sName],
+            [Data.GetCharacterInfo(3, 1)!.sName, Data.GetWeaponInfo(9, 1)!.sName],
             hub.unlock_blink.m_arrThing.Where(thing => thing.Node.Active).Select(thing => thing.label_name.Text));
         Escape();
         Assert.True(CanClick(Hunt));

@@ -86,7 +86,7 @@ public class MapTests : MenuTest
     {
         (Save.LatestLevel, Save.LastLevel) = (1010, 1010);
         Save.UnlockNewLevelPrepare();
-        Save.AddUnlockSign(kUnLockType.Weapon, Tutorial.Rifle);
+        Save.AddUnlockSign(kUnLockType.Weapon, 9);
         App.m_GameState.m_nLinkLevel = iGameState.NewestLevel;
 
         var scene = Open<Scene_Map>();

@@ -58,8 +58,8 @@ sealed class HubSheet : MenuSheet
     static void Unlocked()
     {
         Save.AddUnlockSign(kUnLockType.Character, 3);
-        Save.AddUnlockSign(kUnLockType.Weapon, 5);
-        foreach (var part in Data.m_AvatarCenter.GetData().Values.Where(part => part.m_nUnlockStageID > 0).Take(4))
+        Save.AddUnlockSign(kUnLockType.Weapon, 9);
+        foreach (var part in Data.m_AvatarCenter.GetData().Values.Where(part => part.m_nUnlockStageID > Save.LatestLevel).Take(4))
             Save.AddUnlockSign(kUnLockType.Avatar, part.m_nID);
         Open<Scene_MainMenu>();
         Click(nameof(Scene_MainMenu.VUIEvent_ClickDailyLoginBonus));

@@ -39,11 +39,11 @@ public sealed partial class VUIDataServer
             SetPopWindow(PopWindow.Review);
     }
 
-    /// <summary>Empties the save's list of unlocks that wait to be announced; null when none did.</summary>
+    /// <summary>Empties the save's list of unlocks that wait to be announced; null when none did. During the tour all wait.</summary>
     static VUIVilliageEnterInfo? TakeUnlockNotices()
     {
         var signs = m_DataCenter.GetUnlockSignList();
-        if (signs.Count == 0)
+        if (signs.Count == 0 || !IsTutorialOver)
             return null;
 
         var news = new VUIVilliageEnterInfo();
@@ -55,13 +55,15 @@ public sealed partial class VUIDataServer
         return news;
     }
 
+    /// <summary>Null for what has been bought before it could be announced, as in the tour.</summary>
     static VUIUnlockInfo? NoticeOf(iDataCenter.CUnlockSign sign) => sign.m_nType switch
     {
-        kUnLockType.Character => new(UnlockType.Role, sign.m_nID),
-        kUnLockType.Skill => new(UnlockType.Skill, sign.m_nID),
-        kUnLockType.Weapon => new(UnlockType.Weapon, sign.m_nID),
+        kUnLockType.Character when OwnedHunter(sign.m_nID) == null => new(UnlockType.Role, sign.m_nID),
+        kUnLockType.Skill when !Owns(m_DataCenter.GetPassiveSkillData(), sign.m_nID) => new(UnlockType.Skill, sign.m_nID),
+        kUnLockType.Weapon when !Owns(m_DataCenter.GetWeaponData(), sign.m_nID) => new(UnlockType.Weapon, sign.m_nID),
         kUnLockType.Title => new(UnlockType.Title, sign.m_nID),
-        kUnLockType.Avatar when m_GameData.m_AvatarCenter.Get(sign.m_nID) is { m_sIcon: not "" } part =>
+        kUnLockType.Avatar when !Owns(m_DataCenter.GetAvatarData(), sign.m_nID)
+            && m_GameData.m_AvatarCenter.Get(sign.m_nID) is { m_sIcon: not "" } part =>
             new(UnlockType.Avatar, sign.m_nID, $"{part.Kind().IconFolder()}/{part.m_sIcon}"),
         _ => null,
     };

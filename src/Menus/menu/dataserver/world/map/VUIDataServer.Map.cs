@@ -78,9 +78,6 @@ public sealed partial class VUIDataServer
     /// <summary>What has been unlocked since the village, when a hunt has led straight to the map.</summary>
     static VUIVilliageEnterInfo? NewsOnMap()
     {
-        if (!IsTutorialOver)
-            return null;
-
         App.CheckUnLock(bFirst: false);
         return TakeUnlockNotices();
     }
