@@ -54,6 +54,7 @@ static class ToolScenes
         var trials = new SceneNode("Trials");
         trials.Add<iCSharpTest>();
         trials.Add<CTransition>();
+        trials.Add<FrameCounter>();
         Legend("Test components", "1   loop a random clip", "2   try a random part on a random slot", "J   try a regular expression");
     }
 
