@@ -200,8 +200,9 @@ public class CommandLineTests : ProgramTest
             return;
         File.WriteAllText(Path.Combine(SaveFolder, "settings.json"), "damaged");
         string program = Path.Combine(AppContext.BaseDirectory, "Zelko.dll");
+        string[] command = ["dotnet", program, "--save", SaveFolder, "--no-window", "--seconds", "0.1"];
 
-        using var game = Process.Start("sh", ["-c", $"dotnet '{program}' --save '{SaveFolder}' --no-window --seconds 0.1 2>{output}"]);
+        using var game = Process.Start("sh", ["-c", $"exec \"$@\" 2>{output}", "sh", .. command]);
 
         Assert.True(game.WaitForExit(Patience));
         Assert.Equal(0, game.ExitCode);
