@@ -52,7 +52,8 @@ public class TutorialTests : PlayTest
     public void EveryStepIsShownAndCanBeResumedOrSkipped()
     {
         var files = PlayThrough();
-        Assert.True(StepUntil(() => MenuPointer.Scene is Scene_MainMenu { unlock_blink.IsShown: true }, Minute), "the first unlocks are kept quiet");
+        // The outfit that the third hunt has unlocked.
+        Assert.True(StepUntil(() => MenuPointer.Scene is Scene_MainMenu { unlock_blink.IsShown: true }, Minute));
 
         // Who has found enough for the upgrade passes over the step at which materials are bought.
         NewHelpState[] notAlways = [NewHelpState.None, NewHelpState.Help23_ClickGoodsSupplement, NewHelpState.Help_Over];

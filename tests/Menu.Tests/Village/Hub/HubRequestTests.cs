@@ -172,7 +172,8 @@ public class HubRequestTests : DataServerTest
         var part = Data.m_AvatarCenter.Get(Data.m_ShopDisplayCenter.m_ltAvatar_Armor[0])!;
         Config.m_ltServerDiscount.AddRange([new(kDiscountType.Avatar, part.m_nID, 75), new(kDiscountType.Weapon, 9999, 50)]);
         var hunter = Data.GetCharacterInfo(Save.CurCharID, 1)!;
-        Config.m_ltServerDiscount.AddRange(hunter.ltSkillPassive.Append(hunter.nSkill).Select(skill => new CServerDiscount(kDiscountType.Skill, skill, 50)));
+        foreach (int inborn in hunter.ltSkillPassive.Append(hunter.nSkill))
+            Config.m_ltServerDiscount.Add(new(kDiscountType.Skill, inborn, 50));
         foreach (int rarity in Data.m_ShopDisplayCenter.m_ltSellInBlack)
             Config.m_ltServerDiscount.AddRange([new(kDiscountType.Weapon, rarity, 50), new(kDiscountType.Avatar, rarity, 50)]);
         Config.m_ltGift.Add(3);
