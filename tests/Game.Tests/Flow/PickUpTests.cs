@@ -174,8 +174,13 @@ public class PickUpTests : FlowTest
         Scene.AddItem(Herb, new(105, 1, 0), Vector3.UnitY, -1, 1);
         StepSeconds(8);
 
-        Assert.InRange(LastDrop.Node.Position.Y, 0, 1);
-        Assert.InRange(Vector3.Distance(LastDrop.Node.Position, User.Pos), 0, 2);
+        var place = LastDrop.Node.Position;
+        Assert.InRange(place.Y, 0, 1);
+        Assert.InRange(Vector3.Distance(place, User.Pos), 0, 2);
+
+        User.Pos += 9 * Vector3.UnitZ;
+        StepSeconds(1);
+        AssertNear(place, LastDrop.Node.Position, tolerance: 1);
     }
 
     [Fact]
