@@ -30,6 +30,8 @@ public class PurchaseTests : DataServerTest
         ["weapon level on sale"] = () => Weapon(percent: 73),
         ["armour"] = Armour,
         ["material"] = Material,
+        ["materials that lack"] = () => Supplement(inCrystals: false, price: 500, gold: 0, total: 28),
+        ["materials and gold that lack"] = () => Supplement(inCrystals: true, price: 3, gold: 1000, total: 6 + 28),
         ["hunter unlock"] = HunterUnlock,
         ["hunter on sale"] = Hunter,
         ["weapon on offer"] = WeaponOnOffer,
@@ -39,7 +41,7 @@ public class PurchaseTests : DataServerTest
     public static TheoryData<string> All => [.. Deals.Keys];
 
     public static TheoryData<string> Limited =>
-        [.. Deals.Keys.Where(name => name is not ("gold pack" or "material") && !name.StartsWith("exchange"))];
+        [.. Deals.Keys.Where(name => name != "gold pack" && !name.StartsWith("exchange") && !name.StartsWith("material"))];
 
     static int LastSkill => Data.GetCharacterInfo(Save.CurCharID)!.ltCharacterPassiveSkill[^1];
 
@@ -207,6 +209,17 @@ public class PurchaseTests : DataServerTest
         var row = Data.GetItemInfo(ReadyUpgrade().Row.ltMaterials[0], 1)!;
         return new(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_WeaponGoodsBuy, row.nID, 0, 3),
             new(3 * row.nPurchasePrice, row.isCrystalPurchase), save => save.GetMaterialNum(row.nID));
+    }
+
+    /// <summary>Two pieces of a material that an upgrade lacks, with the gold that it lacks.</summary>
+    static Deal Supplement(bool inCrystals, int price, int gold, int total)
+    {
+        var row = Data.GetItemInfo(ReadyUpgrade().Row.ltMaterials[0], 1)!;
+        (row.isCrystalPurchase, row.nPurchasePrice) = (inCrystals, price);
+        var offer = new VUISupplementInfo { m_nGold = gold };
+        offer.Add(row.nID, 2);
+        return new(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_ClickSupplement, offer), new(total, UnitType.Crystal),
+            save => save.GetMaterialNum(row.nID));
     }
 
     static Deal HunterUnlock() => new(
