@@ -170,7 +170,8 @@ public class HubRequestTests : DataServerTest
     public void TheSaleListsDiscountsAndGiftsThatTheTablesKnowAndAShopGrants()
     {
         var part = Data.m_AvatarCenter.Get(Data.m_ShopDisplayCenter.m_ltAvatar_Armor[0])!;
-        Config.m_ltServerDiscount.AddRange([new(kDiscountType.Avatar, part.m_nID, 75), new(kDiscountType.Weapon, 9999, 50)]);
+        Config.m_ltServerDiscount.AddRange(
+            [new(kDiscountType.Avatar, part.m_nID, 75), new(kDiscountType.Weapon, 9999, 50), new(kDiscountType.Weapon, 3, 50)]);
         foreach (int rarity in Data.m_ShopDisplayCenter.m_ltSellInBlack)
             Config.m_ltServerDiscount.AddRange([new(kDiscountType.Weapon, rarity, 50), new(kDiscountType.Avatar, rarity, 50)]);
         Config.m_ltGift.Add(3);
