@@ -43,6 +43,8 @@ public class PurchaseTests : DataServerTest
     public static TheoryData<string> Limited =>
         [.. Deals.Keys.Where(name => name != "gold pack" && !name.StartsWith("exchange") && !name.StartsWith("material"))];
 
+    public static TheoryData<string> OnSaleNow => [.. Deals.Keys.Where(name => name.EndsWith("on sale"))];
+
     static int LastSkill => Data.GetCharacterInfo(Save.CurCharID)!.ltCharacterPassiveSkill[^1];
 
     static CCharacterInfo Stranger => Data.m_CharacterCenter.GetData().Values.Last();
@@ -105,6 +107,21 @@ public class PurchaseTests : DataServerTest
 
         Assert.False(Buy(deal).Done);
         Assert.Equal(before, Save.Pack());
+    }
+
+    [Theory]
+    [MemberData(nameof(OnSaleNow))]
+    public void TheVillageNamesThePriceOfASaleForAsLongAsThereIsSomethingToBuy(string name)
+    {
+        var deal = Deals[name]();
+        Assert.Equal([deal.Price], Announced());
+
+        deal.Exhaust!();
+        Assert.Empty(Announced());
+
+        IEnumerable<VUIPriceInfo> Announced() =>
+            from offer in Ask(SceneMainMenuEventType.VUIEvent_SaleInfo).Single().info!.all_sale_info!.all_sale_info ?? []
+            select offer.old_price_info.Discounted(offer.discount);
     }
 
     static void Fund(Deal deal, int amount)
