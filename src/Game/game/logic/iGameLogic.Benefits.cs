@@ -36,6 +36,10 @@ public partial class iGameLogic
         float spreadTime = Reduce(effect.Y, effect.Hit.mutiplyefftime);
         foreach (var hunter in SpreadTargets(effect))
         {
+            // A friend's share must not shorten what the hunter has of the same.
+            if (hunter.HasBuffFor(effect.X, spreadTime))
+                continue;
+
             hunter.AddBuff(effect.X, spreadTime, effect.Hit.nFromSkill);
             Log.Info($"add buff {hunter.UID} {spreadTime} {effect.Hit.mutiplyefftime}");
         }
@@ -51,6 +55,9 @@ public partial class iGameLogic
         float spreadTime = Reduce(effect.X, effect.Hit.mutiplyefftime);
         foreach (var hunter in SpreadTargets(effect))
         {
+            if (hunter.isStealth && hunter.m_fStealthTime >= spreadTime)
+                continue;
+
             hunter.SetStealth(true, spreadTime);
             Log.Info($"add Stealth {hunter.UID} {spreadTime} {effect.Hit.mutiplyefftime}");
         }
