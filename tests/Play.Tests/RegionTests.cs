@@ -46,6 +46,16 @@ public class RegionTests : PlayTest
     public void AHunterWhoShootsWithoutMovingFallsWithinAFewTries(int level) =>
         Assert.Contains(Enumerable.Range(1, Tries), seed => Play(level, seed, BotHabit.Stands).LowestLife == 0);
 
+    [Theory]
+    [InlineData(9001, 13105), InlineData(11001, 10110), InlineData(18005, 11108), InlineData(19004, 10110)]
+    [InlineData(10002, 20809)]
+    public void AHuntBringsTheTrickThatItsTextTellsOf(int level, int combo)
+    {
+        Enter(level);
+        Bot.Start().Enabled = true;
+        PlayUntil(() => Battle.GetMobEnumerator().Any(mob => mob.GetUserSkillCount(combo) > 0), LongestBattle);
+    }
+
     BattleRecord Play(int level, int seed, BotHabit habit)
     {
         StartAfresh(seed);

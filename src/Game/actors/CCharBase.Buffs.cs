@@ -11,6 +11,10 @@ public partial class CCharBase
 
     public iBuffData? GetBuffBySlot(int nSlot) => nSlot >= 0 && nSlot < m_Buff.Length ? m_Buff[nSlot] : null;
 
+    /// <summary>Whether the actor keeps a buff for that many seconds more.</summary>
+    public bool HasBuffFor(int nID, float fTime) =>
+        Array.Exists(m_Buff, buff => buff.m_nID == nID && (buff.m_fTime <= 0 || buff.m_fTime >= fTime));
+
     /// <summary>
     /// Puts a buff into the slot its row names, unless one of a higher priority is there; a time of 0 or less lasts until removed.
     /// Returns the slot, or -1.

@@ -44,7 +44,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
             return;
 
         int experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
-        experience = iGameLogic.RaiseBy(hunter, kProEnum.Char_IncreaseExp, experience);
+        experience = hunter.Property.Raise(experience, kProEnum.Char_IncreaseExp);
         hunter.AddExp(experience);
         scene.AddExpText(experience, position);
     }

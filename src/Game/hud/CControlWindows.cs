@@ -113,9 +113,10 @@ public class CControlWindows : CControlBase
         if (m_GameUI is not { } hud)
             return;
 
-        if (Input.Down(PreviousWeaponKey))
+        bool hasChoice = m_GameScene is not { CurGameLevelInfo.m_bLimitMelee: true };
+        if (hasChoice && Input.Down(PreviousWeaponKey))
             hud.SwitchWeapon(-1);
-        if (Input.Down(NextWeaponKey))
+        if (hasChoice && Input.Down(NextWeaponKey))
             hud.SwitchWeapon(1);
         // It costs crystals, so the key works only while its button is offered.
         if (Input.Down(RefillKey) && hud.UIManager?.mWeapon?.mPurchase is { ActiveInTree: true })

@@ -50,6 +50,8 @@ static class Till
     {
         Credit(price with { price = -price.price });
         deliver();
+        if (price is { unit_type: UnitType.Crystal, price: > 0 })
+            CAchievementManager.GetInstance().AddAchievement(kAchievementType.ConsumeCrystalCount);
         if (spending != null)
             Report(price, spending);
         Keep(upload);
@@ -97,14 +99,11 @@ static class Till
             Save.AddGold(amount.price);
     }
 
-    /// <summary>Tells the achievements and the statistics of a payment.</summary>
+    /// <summary>Tells the statistics of a payment, or of a part of one.</summary>
     public static void Report(VUIPriceInfo paid, Spending spending)
     {
         var (collector, analytics) = (CMirexCollectManager.GetInstance(), CAnalyticsManager.GetInstance());
         bool inCrystals = paid.unit_type == UnitType.Crystal;
-        if (inCrystals && paid.price > 0)
-            CAchievementManager.GetInstance().AddAchievement(kAchievementType.ConsumeCrystalCount);
-
         Action<int, string, int, int> collect = inCrystals ? collector.SendConsumeCrystal : collector.SendConsumeGold;
         Action<kConsumeType> analyse = inCrystals ? analytics.ConsumeCrystal : analytics.ConsumeGold;
         collect(paid.price, spending.Reason, spending.ItemID, spending.Count);

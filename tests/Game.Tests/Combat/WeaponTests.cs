@@ -177,8 +177,10 @@ public class WeaponTests : SkirmishTest
         Assert.Equal((Life, shotgun.BulletNumMax), (mob.CurHP, shotgun.BulletNum));
     }
 
-    [Fact]
-    public void ATeamMatesWeaponReloadsBetweenTwoTapsOfTheTrigger()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATeamMatesWeaponReloadsBetweenTwoTapsOfTheTrigger(bool isHitBetween)
     {
         var mate = Hunter(new(5, 0, 0));
         mate.SetBehavior(iBehaviorCenter.Replica);
@@ -189,6 +191,11 @@ public class WeaponTests : SkirmishTest
         Step(2);
         mate.m_bNetShoot = false;
         Assert.False(crossbow.IsCompeleted());
+        if (isHitBetween)
+        {
+            mate.OnHit(-1);
+            Assert.True(StepUntil(mate.IsCanAttack, 2));
+        }
 
         StepSeconds(Interval);
         Assert.True(crossbow.IsCompeleted());

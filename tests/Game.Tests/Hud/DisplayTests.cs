@@ -66,6 +66,23 @@ public class DisplayTests : HudTest
         Assert.False(Widgets.mHeadPortrait.m_ProtraitDeathFlag.Running);
     }
 
+    [Theory]
+    [InlineData(3, "")]
+    [InlineData(10, "7")]
+    public void ASkillGoesOnCoolingDownWhileAFilmHidesItsButton(float seconds, string left)
+    {
+        Hunt();
+        (User.m_fSkillCD, User.m_fSkillCDcount) = (seconds, 0);
+        Facade.SetSkillCD(seconds);
+        StepSeconds(1);
+        Scene.StartMobCG();
+        StepSeconds(2.5f);
+        Scene.FinishMobCG();
+        Step();
+
+        Assert.Equal((left, left == ""), (Widgets.mSkill!.mSeconds.Text, Widgets.mSkill.mMask.Fill == 0));
+    }
+
     [Fact]
     public void AToastLightsTheEarlierStarsAtOnceAndTheNewOneLater()
     {

@@ -30,6 +30,8 @@ public class PurchaseTests : DataServerTest
         ["weapon level on sale"] = () => Weapon(percent: 73),
         ["armour"] = Armour,
         ["material"] = Material,
+        ["materials that lack"] = () => Supplement(inCrystals: false, price: 500, gold: 0, total: 28),
+        ["materials and gold that lack"] = () => Supplement(inCrystals: true, price: 3, gold: 1000, total: 6 + 28),
         ["hunter unlock"] = HunterUnlock,
         ["hunter on sale"] = Hunter,
         ["weapon on offer"] = WeaponOnOffer,
@@ -39,7 +41,9 @@ public class PurchaseTests : DataServerTest
     public static TheoryData<string> All => [.. Deals.Keys];
 
     public static TheoryData<string> Limited =>
-        [.. Deals.Keys.Where(name => name is not ("gold pack" or "material") && !name.StartsWith("exchange"))];
+        [.. Deals.Keys.Where(name => name != "gold pack" && !name.StartsWith("exchange") && !name.StartsWith("material"))];
+
+    public static TheoryData<string> OnSaleNow => [.. Deals.Keys.Where(name => name.EndsWith("on sale"))];
 
     static int LastSkill => Data.GetCharacterInfo(Save.CurCharID)!.ltCharacterPassiveSkill[^1];
 
@@ -103,6 +107,21 @@ public class PurchaseTests : DataServerTest
 
         Assert.False(Buy(deal).Done);
         Assert.Equal(before, Save.Pack());
+    }
+
+    [Theory]
+    [MemberData(nameof(OnSaleNow))]
+    public void TheVillageNamesThePriceOfASaleForAsLongAsThereIsSomethingToBuy(string name)
+    {
+        var deal = Deals[name]();
+        Assert.Equal([deal.Price], Announced());
+
+        deal.Exhaust!();
+        Assert.Empty(Announced());
+
+        IEnumerable<VUIPriceInfo> Announced() =>
+            from offer in Ask(SceneMainMenuEventType.VUIEvent_SaleInfo).Single().info!.all_sale_info!.all_sale_info ?? []
+            select offer.old_price_info.Discounted(offer.discount);
     }
 
     static void Fund(Deal deal, int amount)
@@ -207,6 +226,17 @@ public class PurchaseTests : DataServerTest
         var row = Data.GetItemInfo(ReadyUpgrade().Row.ltMaterials[0], 1)!;
         return new(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_WeaponGoodsBuy, row.nID, 0, 3),
             new(3 * row.nPurchasePrice, row.isCrystalPurchase), save => save.GetMaterialNum(row.nID));
+    }
+
+    /// <summary>Two pieces of a material that an upgrade lacks, with the gold that it lacks.</summary>
+    static Deal Supplement(bool inCrystals, int price, int gold, int total)
+    {
+        var row = Data.GetItemInfo(ReadyUpgrade().Row.ltMaterials[0], 1)!;
+        (row.isCrystalPurchase, row.nPurchasePrice) = (inCrystals, price);
+        var offer = new VUISupplementInfo { m_nGold = gold };
+        offer.Add(row.nID, 2);
+        return new(new SendEvent_SceneForge(SceneForgeEventType.VUIEvent_ClickSupplement, offer), new(total, UnitType.Crystal),
+            save => save.GetMaterialNum(row.nID));
     }
 
     static Deal HunterUnlock() => new(

@@ -8,6 +8,8 @@ public sealed class HandTests : DuelTest
     /// <summary>Longer than any press is remembered.</summary>
     const float Long = 2;
 
+    const int HuntForBlades = 5007;
+
     /// <summary>Each runs its interruption and calls back before the hunter can act again.</summary>
     static readonly Dictionary<string, Action<Action>> Interruptions = new()
     {
@@ -195,6 +197,20 @@ public sealed class HandTests : DuelTest
         float risen = Clock.Real;
         Assert.Equal(1, Shots(Click));
         Assert.Equal(risen, User.m_fTriggerTime, 3 * FrameTime);
+    }
+
+    [Theory]
+    [InlineData(Forest, true)]
+    [InlineData(HuntForBlades, false)]
+    public void TheKeysForAnotherWeaponAreShownAndHeardOnlyWhereThereIsOne(int level, bool hasChoice)
+    {
+        Begin(level);
+        int inHand = User.CurWeaponIndex;
+        Input.Feed.Tap(CControlWindows.NextWeaponKey);
+        Step(2);
+
+        Assert.Equal(hasChoice, Battle.GetGameUI()!.UIManager!.mWeapon!.mChangeKeys.ActiveInTree);
+        Assert.Equal((hasChoice, hasChoice), (User.CurWeaponIndex != inHand, Scenes.Find("UI_Weapon_change") != null));
     }
 
     [Fact]

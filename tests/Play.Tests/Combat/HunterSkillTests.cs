@@ -104,7 +104,6 @@ public sealed class HunterSkillTests : DuelTest
             Save.SetCharacter(hunter, 1, 0);
             Save.CurCharID = hunter;
         });
-        User.m_fHP = User.m_fHPMax = User.Property.GetValue(kProEnum.HPMax);
         Assert.Equal(hunter, User.SkillID);
     }
 

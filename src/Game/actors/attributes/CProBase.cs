@@ -52,6 +52,9 @@ public abstract class CProBase
 
     public float GetValueBase(kProEnum kind) => m_dictPro.TryGetValue(kind, out var attribute) ? attribute.ValueBase : Unregistered;
 
+    /// <summary>What an amount comes to for someone who gets so many per cent more of it.</summary>
+    public int Raise(int amount, kProEnum bonus) => m_dictPro.TryGetValue(bonus, out var attribute) ? attribute.Raise(amount) : amount;
+
     /// <summary>Overrides the value until it is next recomputed.</summary>
     public void SetValue(kProEnum kind, float value) => m_dictPro.GetValueOrDefault(kind)?.Value = value;
 

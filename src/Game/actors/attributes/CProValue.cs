@@ -12,6 +12,8 @@ public sealed class CProValue
     public float m_fValueAffectFromBuff;
     public float m_fValueAffectFromEquip;
 
+    double m_fCutOff;
+
     public float Value { get => m_fValue; set => m_fValue = value; }
     public float ValueBase { get => m_fValueBase; set => m_fValueBase = value; }
 
@@ -24,4 +26,15 @@ public sealed class CProValue
 
     public void UpdateValue() =>
         m_fValue = Math.Max(0, m_fValueBase + m_fValueAffectFromSkill + m_fValueAffectFromBuff + m_fValueAffectFromEquip);
+
+    /// <summary>
+    /// An amount with this value's percentage on top, cut to its whole part. What is cut off counts with the next amount: a few per cent of
+    /// one coin after the other would never make another coin.
+    /// </summary>
+    public int Raise(int amount)
+    {
+        double raised = m_fCutOff + amount * (100 + (double)m_fValue) / 100;
+        m_fCutOff = raised % 1;
+        return (int)raised;
+    }
 }

@@ -90,13 +90,17 @@ public partial class iGameApp
 
     IEnumerable<int> DueWeapons() =>
         from row in m_GameData.m_WeaponCenter.GetData().Values
-        where LevelOf(Save.GetWeaponLevel, row.nID) == null && IsReached(row.m_nUnlockStageID, row.m_nUnlockHunterLvl)
+        where LevelOf(Save.GetWeaponLevel, row.nID) == null && IsDue(row.nID, row.m_nUnlockStageID, row.m_nUnlockHunterLvl)
         select row.nID;
 
     IEnumerable<int> DueAvatars() =>
         from row in m_GameData.m_AvatarCenter.GetData().Values
-        where LevelOf(Save.GetAvatar, row.m_nID) == null && IsReached(row.m_nUnlockStageID, row.m_nUnlockHunterLvl)
+        where LevelOf(Save.GetAvatar, row.m_nID) == null && IsDue(row.m_nID, row.m_nUnlockStageID, row.m_nUnlockHunterLvl)
         select row.m_nID;
+
+    // What only the black market sells needs no unlock, and nobody would find it in the forge that is said to have it.
+    bool IsDue(int id, int stage, int hunterLevel) =>
+        IsReached(stage, hunterLevel) && !m_GameData.m_ShopDisplayCenter.IsInSellInBlack(id);
 
     /// <summary>Whether either condition of an item is met; 0 is no condition.</summary>
     public bool IsReached(int stage, int hunterLevel) =>

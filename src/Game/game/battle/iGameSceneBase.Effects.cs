@@ -142,7 +142,7 @@ public partial class iGameSceneBase
 
     void RewardBoomKill(CCharUser user, CCharMob victim, Vector3 centre)
     {
-        int exp = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseExp, m_GameData.GetMobInfo(victim.ID, victim.Level)?.nExp ?? 0);
+        int exp = user.Property.Raise(m_GameData.GetMobInfo(victim.ID, victim.Level)?.nExp ?? 0, kProEnum.Char_IncreaseExp);
         user.AddExp(exp);
         AddExpText(exp, centre);
         victim.m_v3DeadDirection = Maths.Normal(Maths.Flat(victim.Pos - centre));

@@ -68,8 +68,8 @@ public partial class iGameSceneBase
         if (user.isDead || m_curHunterLevelInfo is not { } difficulty)
             return;
 
-        m_GameState.m_nLevelRewardGold = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseGold, difficulty.m_nGold);
-        m_GameState.m_nLevelRewardExp = iGameLogic.RaiseBy(user, kProEnum.Char_IncreaseExp, difficulty.m_nExp);
+        m_GameState.m_nLevelRewardGold = user.Property.Raise(difficulty.m_nGold, kProEnum.Char_IncreaseGold);
+        m_GameState.m_nLevelRewardExp = user.Property.Raise(difficulty.m_nExp, kProEnum.Char_IncreaseExp);
         m_GameState.m_nLevelHunterExp = Math.Min(difficulty.m_nHunterExpWin, OwnHunterRow?.m_nHunterExpWin ?? int.MaxValue);
     }
 

@@ -11,6 +11,10 @@ public class iGameUIWeapon : Component
     public Sprite mBulletIcon;
     public Label mBulletLabel;
     public SceneNode mPurchase;
+
+    /// <summary>The names of the keys that change the weapon; a hunt for blades leaves no choice.</summary>
+    public SceneNode mChangeKeys;
+
     bool m_bLow;
     int m_nCurBullet;
     int m_nMaxBullet;
@@ -37,6 +41,7 @@ public class iGameUIWeapon : Component
     {
         bool wasOffered = mPurchase is { Active: true };
         Node.SetActiveWithChildren(show);
+        mChangeKeys.SetActiveWithChildren(show && iGameApp.GetInstance().m_GameScene is not { CurGameLevelInfo.m_bLimitMelee: true });
         // The tutorial level freezes the refill button, so showing the panel must not bring it up.
         mPurchase.SetActiveWithChildren(show && wasOffered);
         if (show)
