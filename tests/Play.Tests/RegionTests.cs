@@ -49,12 +49,19 @@ public class RegionTests : PlayTest
     [Theory]
     [InlineData(9001, 13105), InlineData(11001, 10110), InlineData(18005, 11108), InlineData(19004, 10110)]
     [InlineData(10002, 20809)]
-    public void AHuntBringsTheTrickThatItsTextTellsOf(int level, int combo)
-    {
-        Enter(level);
-        Bot.Start().Enabled = true;
-        PlayUntil(() => Battle.GetMobEnumerator().Any(mob => mob.GetUserSkillCount(combo) > 0), LongestBattle);
-    }
+    public void AHuntBringsTheTrickThatItsTextTellsOfWithinAFewTries(int level, int combo) =>
+        Assert.Contains(Enumerable.Range(1, Tries), seed =>
+        {
+            StartAfresh(seed);
+            Enter(level);
+            Bot.Start().Enabled = true;
+            var hunt = Battles[^1];
+            PlayUntil(() => HasCome() || hunt.Outcome != BattleOutcome.None, LongestBattle);
+            return HasCome();
+
+            // A beast that is all but dead surprises nobody.
+            bool HasCome() => Battle.GetMobEnumerator().Any(mob => mob.GetUserSkillCount(combo) > 0 && mob.CurHP > mob.MaxHP / 2);
+        });
 
     BattleRecord Play(int level, int seed, BotHabit habit)
     {

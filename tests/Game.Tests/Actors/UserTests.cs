@@ -60,13 +60,17 @@ public class UserTests : ActorTest
     [InlineData(900, 3, 650, 700)]
     public void ExperienceBuysLevelsUpToTheLastAndKeepsTheBattlesSpeed(int gain, int level, int rest, float life)
     {
+        DefineSkill(TestSkill, kSkillType.Passive, Plus(kProEnum.MoveSpeed, MyUtils.Make32(kProValueType.Precent, 50)));
+        user.CarryPassiveSkill(0, TestSkill, 1);
         user.Property.SetValueBase(kProEnum.MoveSpeed, 10);
+        user.Property.UpdateSkill(user);
         user.AddExp(gain);
+        Step();
 
         var saved = Data.m_DataCenter.GetCharacter(1)!;
         Assert.Equal((level, rest, life), (user.Level, user.EXP, user.CurHP));
         Assert.Equal((level, rest), (saved.nLevel, saved.nExp));
-        Assert.Equal(10, user.Property.GetValue(kProEnum.MoveSpeed));
+        Assert.Equal(15, user.Property.GetValue(kProEnum.MoveSpeed));
     }
 
     [Fact]

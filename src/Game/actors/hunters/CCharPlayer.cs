@@ -204,7 +204,7 @@ public partial class CCharPlayer : CCharBase
             AvatarHead, AvatarUpper, AvatarLower, AvatarHeadup, AvatarNeck, AvatarWrist, AvatarBadge, AvatarStone);
         m_Property.SetValueBase(kProEnum.MoveSpeed, speed);
         m_Property.SetValueBase(kProEnum.MoveSpeedAcc, acceleration);
-        m_bUpdateProBuff = true;
+        m_bUpdateProBuff = m_bUpdateProSkill = true;
 
         Hud?.PlayProtraitLevelAnim(m_nUID);
         ShowUpgrade(LevelUpEffectTime);
