@@ -3,6 +3,8 @@ namespace Zelko.Tests;
 /// <summary>What happens to the second player, as the master sees it.</summary>
 public sealed class TeamMateTests : CoopTest
 {
+    const int Charge = 2;
+
     public TeamMateTests() => Stand();
 
     CCharPlayer Replica => Master.Battle.GetPlayer(Second.User.UID)!;
@@ -74,6 +76,48 @@ public sealed class TeamMateTests : CoopTest
         Play(3);
 
         AssertNear(Second.User.Pos, Replica.Pos, tolerance: 0.3f);
+    }
+
+    public static TheoryData<string> Stops => [.. Stopping.Keys];
+
+    /// <summary>What leaves a hunter standing on every peer, whose own player still holds the key to run on.</summary>
+    static readonly Dictionary<string, Action<TeamMateTests>> Stopping = new()
+    {
+        ["a blow"] = test => test.Throw(test.Second.User.Node.Right),
+        ["a stun"] = test => test.OnEachPeer(hunter => hunter.SetStun(true, 1)),
+        ["a charge"] = test =>
+        {
+            test.OnEachPeer(hunter => hunter.SkillID = Charge);
+            test.Second.Do(() => test.Second.User.UseSkill(Charge, 1));
+        },
+    };
+
+    void OnEachPeer(Action<CCharPlayer> change) => Peers.ForEach(peer => peer.Do(() => change(peer.Battle.GetPlayer(Second.User.UID)!)));
+
+    [Theory]
+    [MemberData(nameof(Stops))]
+    public void ATeamMateWhoRunsOnAfterwardsIsSeenToRun(string stop)
+    {
+        Hold(Key.W, true);
+        Play(1);
+        Stopping[stop](this);
+        AfterFrame = () => Assert.False(Replica is { m_bBumping: true, m_curAnim: not kAnimEnum.Skill_Rush });
+        Play(3);
+
+        Assert.Equal(kAnimEnum.MoveForward, Replica.m_curAnim);
+    }
+
+    [Fact]
+    public void ATeamMateWhoFallsOnTheRunLiesStraight()
+    {
+        Hold(Key.A, true);
+        Play(1);
+        Assert.NotEqual(0, Replica.m_fDownBodyYaw);
+
+        Second.Do(() => Second.User.OnHit(-Second.User.MaxHP));
+        Play(2);
+
+        Assert.Equal((kAnimEnum.Death, 0), (Replica.m_curAnim, Replica.m_fDownBodyYaw));
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public partial class CCharPlayer
     void BeginAction(kAnimEnum type)
     {
         m_curAnim = type;
+        if (!IsRunning)
+            EndRun();
 
         // A hunter that falls or cheers has stopped aiming, and must not stay bent toward its last target.
         if (type is kAnimEnum.Death or kAnimEnum.Victory or kAnimEnum.Fail)

@@ -126,7 +126,7 @@ public partial class CCharPlayer
 
     public void StopMoveAnim()
     {
-        if (m_curAnim is MoveForward or MoveBack or MoveLeft or MoveRight)
+        if (IsRunning)
         {
             // A hurt hunter's upper body flinches by itself, but its legs must still stop running.
             if (IsCanAttack() || m_bHurting)
@@ -134,6 +134,14 @@ public partial class CCharPlayer
             IdleJetpack();
         }
 
+        EndRun();
+    }
+
+    bool IsRunning => m_curAnim is MoveForward or MoveBack or MoveLeft or MoveRight;
+
+    /// <summary>Straightens the legs. Whatever ends a run does so: a team mate falls or reels before the news of a halt arrives.</summary>
+    void EndRun()
+    {
         if (m_curMoveDir == kCharMoveDir.None)
             return;
 
