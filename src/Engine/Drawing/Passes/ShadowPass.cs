@@ -122,7 +122,7 @@ sealed class ShadowPass(Gpu gpu, int size)
 
     static (uint Framebuffer, uint Texture) MakeMap(int size)
     {
-        var map = (Framebuffer: Rlgl.LoadFramebuffer(), Texture: Rlgl.LoadTextureDepth(size, size, false));
+        var map = (Framebuffer: Rlgl.LoadFramebuffer(), Texture: Gl.MakeDepthMap(size));
         Rlgl.FramebufferAttach(map.Framebuffer, map.Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         return map;
     }
