@@ -43,6 +43,14 @@ public sealed class HandTests : DuelTest
             Step();
             press();
         },
+        ["a stun in a flinch"] = press =>
+        {
+            User.OnHit(-1);
+            Step();
+            User.SetStun(true, 1);
+            Step();
+            press();
+        },
         ["a beast's entrance"] = press =>
         {
             Battle.StartMobCG();
