@@ -7,10 +7,16 @@ public sealed partial class iServerSaveData
 
     const string RetryLater = "Connection error. Please retry later.";
 
+    /// <summary>In seconds. A server that is back answers sooner.</summary>
+    const float LastCall = 1;
+
     OnDialog? m_OnDialog;
 
     /// <summary>An error that waits for the battle to end: its button leads to the title, which would throw the hunt away.</summary>
     string? m_sWaitingError;
+
+    /// <summary>The player has pressed that button.</summary>
+    bool m_bErrorRead;
 
     public void SetDialog(OnDialog? hook) => m_OnDialog = hook;
 
@@ -32,23 +38,34 @@ public sealed partial class iServerSaveData
         };
     }
 
-    static bool CanGoToTitle => App.m_GameScene == null && !App.IsBetweenScenes;
+    /// <summary>Another message would no longer act on its answer, and a text that is being typed would stay open over the title.</summary>
+    static bool CanGoToTitle => App.m_GameScene == null && !App.IsBetweenScenes && !Dialog.IsOpen && TextEntry.Current == null;
 
     void ShowWaitingError()
     {
-        // A box that is open, such as that of a lost room, would no longer act on its answer.
-        if (m_sWaitingError is not { } message || !CanGoToTitle || Dialog.IsOpen)
+        if (m_bErrorRead || m_sWaitingError is not { } message || !CanGoToTitle)
             return;
 
         Save.Save();
         CMessageBoxScript.GetInstance().MessageBox("", message, OnOK, null, "OK");
     }
 
-    void OnOK()
+    void OnOK() => Run(GoToTitle());
+
+    IEnumerable<Wait> GoToTitle()
     {
-        // The party has begun its hunt behind the box, which comes again after it.
-        if (!CanGoToTitle)
-            return;
+        m_bErrorRead = true;
+        if (m_sWaitingError == OutageText)
+        {
+            // The server may have come back while the message was open, and then nobody need go.
+            UploadImmidately();
+            yield return Wait.RealSeconds(LastCall);
+        }
+        m_bErrorRead = false;
+
+        // When the party has begun its hunt behind the message, that comes again after it.
+        if (m_sWaitingError == null || !CanGoToTitle)
+            yield break;
 
         m_sWaitingError = null;
         Net.DisConnect();
