@@ -65,8 +65,11 @@ public class PopupBlackMarket : Component
         foreach (var offer in offers)
             m_dictBlackMarketItem.TryAdd(offer.m_nBlackMarketID, offer);
         scrolllist_blackmarket.SetItems(offers);
-        if (offers is [var first, ..])
-            ChangeNowItemInfo(first.m_nBlackMarketID);
+        if ((offers.Find(offer => offer.m_nItemID == market.m_nLinkID) ?? offers.FirstOrDefault()) is not { } shown)
+            return;
+
+        scrolllist_blackmarket.scrolllist.SetNowItem(offers.IndexOf(shown));
+        ChangeNowItemInfo(shown.m_nBlackMarketID);
     }
 
     public VUIBlackMarketItem? GetNowItem() => m_dictBlackMarketItem.GetValueOrDefault(m_nCurBlackID);
