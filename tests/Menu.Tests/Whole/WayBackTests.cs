@@ -41,4 +41,9 @@ public class WayBackTests : MenuTest
             market => Wheel(market.popup_blackmarket.scrolllist_blackmarket, notches: -1),
             market => market.popup_blackmarket.GetNowItem()?.m_nItemID);
     }
+
+    [Fact]
+    public void TheSkillShopComesBackOnTheSameHunter() => AssertFoundAgain<Scene_Skill>(
+        shop => Click(nameof(shop.VUIEvent_BtnRole), index: 3),
+        shop => shop.popup_skill.GetSkillID());
 }
