@@ -4,10 +4,11 @@ namespace Zelko.Tests;
 public class WayBackTests : MenuTest
 {
     const string ToGold = nameof(Scene_Map.VUIEvent_Gold);
+    const string ToCamp = nameof(Scene_Map.VUIEvent_EnterEquip);
 
     /// <param name="turn">Turns the menu away from what it opens on.</param>
     /// <param name="inSight">What a click would buy or open now.</param>
-    static void AssertFoundAgain<T>(Action<T> turn, Func<T, int?> inSight) where T : MenuScene
+    static void AssertFoundAgain<T>(Action<T> turn, Func<T, int?> inSight, string way = ToGold) where T : MenuScene
     {
         var scene = Open<T>();
         int? first = inSight(scene);
@@ -16,7 +17,7 @@ public class WayBackTests : MenuTest
         int? lookedAt = inSight(scene);
         Assert.NotEqual(first, lookedAt);
 
-        Click(ToGold);
+        Click(way);
         Pass(1);
         Escape();
 
@@ -46,4 +47,13 @@ public class WayBackTests : MenuTest
     public void TheSkillShopComesBackOnTheSameHunter() => AssertFoundAgain<Scene_Skill>(
         shop => Click(nameof(shop.VUIEvent_BtnRole), index: 3),
         shop => shop.popup_skill.GetSkillID());
+
+    [Theory]
+    [InlineData(ToGold)]
+    [InlineData(ToCamp)]
+    public void TheMapComesBackOnTheSameStage(string way)
+    {
+        new CampaignForecast(Data).PlayUpTo(15010);
+        AssertFoundAgain<Scene_Map>(_ => Drag(new(-200, 0), new(200, 0)), map => map.level_map.LevelInSight, way);
+    }
 }
