@@ -148,6 +148,10 @@ public partial class CCharPlayer : CCharBase
 
     void Flinch()
     {
+        // Whoever is thrown reels already. Begun anew at each hurt, the throw would keep them down in lava until they burn.
+        if (m_bBeatBack)
+            return;
+
         m_bStun = false;
         m_bHurting = true;
         ResetAI();
