@@ -46,6 +46,24 @@ public sealed class ArsenalTests : DuelTest
     }
 
     [Fact]
+    public void AFlierWhoTurnsWhileFiringAThrowerLowersItAfterwards()
+    {
+        Wield(Flamer);
+        User.SetMoveMode(kCharMoveMode.Fly);
+        bool IsFiringPoseHeld() => User.Entity.Get<Animation>()!.States.Any(clip => clip.Enabled && clip.Name.Contains("attack"));
+
+        Trigger(true);
+        StepSeconds(0.5f);
+        Assert.True(IsFiringPoseHeld());
+        Input.Feed.Set(Key.W, true);
+        StepSeconds(0.5f);
+        Trigger(false);
+        StepSeconds(1);
+
+        Assert.False(IsFiringPoseHeld());
+    }
+
+    [Fact]
     public void ABladeLandsPartWayThroughItsSwing()
     {
         Wield(Machete);

@@ -14,8 +14,10 @@ public sealed class BodyFade : Component
     protected override void OnLate()
     {
         alpha = Maths.MoveToward(alpha, goal, Clock.Delta / FadeTime);
-        actor?.SetAlpha(alpha);
-        Enabled = alpha != goal;
+        actor?.SetAlpha(alpha * actor.m_fStealthAlphaCur);
+
+        // A vanished hunter who comes back into sight meanwhile must stay out of it here.
+        Enabled = alpha < 1;
     }
 
     public void In() => (alpha, goal, Enabled) = (0, 1, true);

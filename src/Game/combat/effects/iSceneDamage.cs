@@ -17,6 +17,9 @@ public sealed class iSceneDamage : Component
     /// <summary>Someone who touched the zone, and the seconds for which it still leaves them alone.</summary>
     record struct CHurtTargetInfo(CCharBase target, float time);
 
+    /// <summary>Where it hurts, as the part of the body that a hit may name.</summary>
+    public const string Feet = "Feet";
+
     public kMode m_Mode;
 
     /// <summary>The interval, in seconds, for which whoever was hurt is left alone.</summary>
@@ -80,7 +83,7 @@ public sealed class iSceneDamage : Component
             return;
 
         float damage = target.MaxHP * m_fDamageRate / 100;
-        if (target.OnHit(-damage))
+        if (target.OnHit(-damage, sBodyPart: Feet))
             scene.AddDamageText(damage, target.GetBone(kBonePart.Head).Position, Colors.Red, false);
         if (m_nBuffID > 0)
             target.AddBuff(m_nBuffID, m_fBuffTime);
