@@ -135,6 +135,8 @@ public partial class iGameSceneBase
         if (!bSuccess)
             return;
 
+        // A late yes to the question whether to leave would throw away what is paid for now.
+        m_GameUI?.HideMessageBox();
         if (!m_bMutiplyGame)
             PlayLevelMusic();
 

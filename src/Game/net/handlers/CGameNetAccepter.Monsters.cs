@@ -49,6 +49,14 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_MOB_DEAD(CCharMob mob, Member sender, nmsg_mob_dead message) => MobFollower.Of(mob).End(message.m_End);
 
+    static void OnMsg_MOB_STATE(CCharMob mob, Member sender, nmsg_mob_state message)
+    {
+        if (m_GameData.GetAIInfo(message.m_nAI) != null)
+            MobFollower.Of(mob).Resemble(message);
+        else
+            Drop(message, sender, $"there is no AI {message.m_nAI}");
+    }
+
     static void OnMsg_MOB_SKILL(CCharMob mob, Member sender, nmsg_mob_skill message)
     {
         if (m_GameData.GetSkillComboInfo(message.m_nComboSkillID) is { } combo)

@@ -63,6 +63,7 @@ public sealed partial class CGameNetAccepter
         OnMonster<nmsg_mob_skill>(MOB_SKILL, From.OnlyMaster, OnMsg_MOB_SKILL);
         OnMonster<nmsg_mob_action>(MOB_ACTION, From.OnlyMaster, OnMsg_MOB_ACTION);
         OnMonster<nmsg_mob_hover>(MOB_HOVER, From.OnlyMaster, OnMsg_MOB_HOVER);
+        OnMonster<nmsg_mob_state>(MOB_STATE, From.OnlyMaster, OnMsg_MOB_STATE);
         OnMonster<nmsg_mob_beatback>(MOB_BEATBACK, From.Others, OnMsg_MOB_BEATBACK);
         OnMonster<nmsg_battle_damage_mob>(BATTLE_DAMAGE_MOB, From.Others, OnMsg_BATTLE_DAMAGE_MOB);
 
