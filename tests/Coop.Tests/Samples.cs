@@ -40,6 +40,7 @@ static class Samples
         (new nmsg_mob_beatback(mob, Here), "uid beatback"),
         (new nmsg_mob_hover(mob, Here), "uid hover"),
         (new nmsg_mob_state(mob, 1, true, 2, 3, 4), "uid ai moribund life armour maxarmour"),
+        (new nmsg_mob_stun(mob, 1.5f), "uid time"),
         (new nmsg_mgmanager_addmob(1, 2, mob + 1, 3, 4, Here, There), "mobid moblvl mobuid waveid sequence pos dir"),
         (new nmsg_mgmanager_addmob_special(1, 2, mob + 1, Here, There), "mobid moblvl mobuid pos dir"),
         (new nmsg_battle_damage_mob(mob, true, 1.5f), "uid black damage"),

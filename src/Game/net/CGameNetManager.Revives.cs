@@ -58,7 +58,7 @@ public sealed partial class CGameNetManager
         if (scene.IsMyself(hunter))
             scene.FinishRevive(true);
         else
-            hunter.Revive(hunter.MaxHP);
+            iGameSceneBase.Raise(hunter);
         scene.GetGameUI()?.SetProtraitDeathFlag(false, hunter.UID);
     }
 

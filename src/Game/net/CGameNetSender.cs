@@ -87,6 +87,8 @@ public sealed class CGameNetSender
 
     public void SendMsg_MOB_BEATBACK(int uid, Vector3 point) => Send(new nmsg_mob_beatback(uid, point));
 
+    public void SendMsg_MOB_STUN(int uid, float time) => Send(new nmsg_mob_stun(uid, time));
+
     public void SendMsg_MOB_STATE(CCharMob mob) => Send(nmsg_mob_state.Of(mob));
 
     public void SendMsg_MGMANAGER_ADDMOB(int nMobID, int nMobLvl, int nMobUID, int nWaveID, int nSeq, Vector3 v3Pos, Vector3 v3Dir) =>

@@ -65,6 +65,7 @@ public sealed partial class CGameNetAccepter
         OnMonster<nmsg_mob_hover>(MOB_HOVER, From.OnlyMaster, OnMsg_MOB_HOVER);
         OnMonster<nmsg_mob_state>(MOB_STATE, From.OnlyMaster, OnMsg_MOB_STATE);
         OnMonster<nmsg_mob_beatback>(MOB_BEATBACK, From.Others, OnMsg_MOB_BEATBACK);
+        OnMonster<nmsg_mob_stun>(MOB_STUN, From.Others, OnMsg_MOB_STUN);
         OnMonster<nmsg_battle_damage_mob>(BATTLE_DAMAGE_MOB, From.Others, OnMsg_BATTLE_DAMAGE_MOB);
 
         OnBattle<nmsg_battle_result_playerrewards>(BATTLE_RESULT_PLAYERREWARDS, From.Others, OnMsg_BATTLE_RESULT_PLAYERREWARDS);
