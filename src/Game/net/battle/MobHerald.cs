@@ -72,8 +72,10 @@ public sealed class MobHerald : Component
     // A peer may have felt the blow before it heard of the attack, and must still learn that the attack was broken.
     void TellOfStagger()
     {
-        bool isBroken = wasCasting && !mob.IsCasting() && (mob.m_bBeatBack || mob.isStun);
-        if (mob.m_bHurting && !wasHurting || isBroken)
+        bool isBroken = wasCasting && !mob.IsCasting();
+        if (isBroken && mob.isStun)
+            Sender.SendMsg_MOB_STUN(mob.UID, mob.StunTime);
+        else if (mob.m_bHurting && !wasHurting || isBroken && mob.m_bBeatBack)
             Sender.SendMsg_MOB_HURT(mob.UID, (int)mob.m_HurtAnim);
         (wasHurting, wasCasting) = (mob.m_bHurting, mob.IsCasting());
     }

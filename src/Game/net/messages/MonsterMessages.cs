@@ -2,7 +2,7 @@ using static Zelko.kGameNetEnum;
 
 namespace Zelko;
 
-// What the room master tells of the monsters. Only a beat-back comes from the peer whose hit caused it.
+// What the room master tells of the monsters. Only a beat-back and a stun come from the peer whose hit caused them.
 
 /// <summary>A message about a monster that is in the battle.</summary>
 public interface IMonsterMessage
@@ -92,6 +92,13 @@ public sealed record nmsg_mob_state(int m_nMobUID, int m_nAI, bool m_bMoribund, 
     protected override void Write(BodyWriter body) => body
         .Put("uid", m_nMobUID).Put("ai", m_nAI).Put("moribund", m_bMoribund).Put("life", m_fLife)
         .Put("armour", m_fArmour).Put("maxarmour", m_fArmourMax);
+}
+
+public sealed record nmsg_mob_stun(int m_nMobUID, float m_fTime) : nmsg_struct(MOB_STUN), IMonsterMessage
+{
+    public static nmsg_mob_stun UnPack(BodyReader body) => new(body.Int("uid"), body.Float("time"));
+
+    protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("time", m_fTime);
 }
 
 /// <summary>A monster of a wave; with wave 0, a young one that a dead monster has let out.</summary>
