@@ -225,6 +225,18 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void AFriendIsSeenUpAndHiddenAsTheyAreWhateverThisPeerHasMissed()
+    {
+        Master.Do(() => Replica.OnDead(kDeadMode.None));
+        foreach (float seconds in new[] { 10, 0 })
+        {
+            Second.Do(() => Second.User.SetStealth(seconds > 0, seconds));
+            Play(2.5f);
+            Assert.Equal((false, seconds > 0), (Replica.isDead, Replica.isStealth));
+        }
+    }
+
+    [Fact]
     public void HuntersWhoFallTogetherAreEachHeardByAllAndOnlyOnce()
     {
         Peers.ForEach(peer => peer.Do(() => peer.User.OnHit(-peer.User.MaxHP)));

@@ -53,7 +53,7 @@ public sealed partial class CGameNetManager
         return hasAsked;
     }
 
-    static void Revive(iGameSceneBase scene, CCharPlayer hunter)
+    public static void Revive(iGameSceneBase scene, CCharPlayer hunter)
     {
         if (scene.IsMyself(hunter))
             scene.FinishRevive(true);

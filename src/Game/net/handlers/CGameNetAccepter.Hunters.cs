@@ -66,11 +66,21 @@ public sealed partial class CGameNetAccepter
             Drop(message, sender, $"its hunter has no level {message.m_nLevel}");
     }
 
-    static void OnMsg_BATTLE_DAMAGE_PLAYER(CCharPlayer hunter, Member sender, nmsg_battle_damage_player message)
+    static void OnMsg_BATTLE_DAMAGE_PLAYER(iGameSceneBase scene, Member sender, nmsg_battle_damage_player message)
     {
-        if (message.m_nPlayerUID == hunter.UID)
-            hunter.SetHP(message.m_fCurHP, message.m_fMaxHP);
-        else
+        if (message.m_nPlayerUID != sender.m_nUID)
+        {
             Drop(message, sender, $"hunter {message.m_nPlayerUID} is not its own");
+            return;
+        }
+
+        if (scene.GetPlayer(sender.m_nUID) is not { } hunter)
+            return;
+
+        // Only who is up reports their life, so this peer has missed how they got up.
+        if (hunter.isDead && message.m_fCurHP > 0)
+            CGameNetManager.Revive(scene, hunter);
+        hunter.SetHP(message.m_fCurHP, message.m_fMaxHP);
+        hunter.HideFor(message.m_fStealth);
     }
 }

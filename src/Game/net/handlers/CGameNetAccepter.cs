@@ -53,7 +53,7 @@ public sealed partial class CGameNetAccepter
         OnTeamMate<nmsg_player_useskill>(PLAYER_SKILL, OnMsg_PLAYER_USESKILL);
         OnTeamMate<nmsg_player_beatback>(PLAYER_BEATBACK, OnMsg_PLAYER_BEATBACK);
         OnTeamMate<nmsg_player_levelup>(PLAYER_LEVELUP, OnMsg_PLAYER_LEVELUP);
-        OnTeamMate<nmsg_battle_damage_player>(BATTLE_DAMAGE_PLAYER, OnMsg_BATTLE_DAMAGE_PLAYER);
+        OnBattle<nmsg_battle_damage_player>(BATTLE_DAMAGE_PLAYER, From.Others, OnMsg_BATTLE_DAMAGE_PLAYER);
 
         OnBattle<nmsg_mgmanager_addmob>(MGMANAGER_ADDMOB, From.OnlyMaster, OnMsg_MGMANAGER_ADDMOB);
         OnBattle<nmsg_mgmanager_addmob_special>(MGMANAGER_ADDMOB_SPECIAL, From.OnlyMaster, OnMsg_MGMANAGER_ADDMOB_SPECIAL);
