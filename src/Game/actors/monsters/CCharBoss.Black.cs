@@ -12,7 +12,9 @@ public partial class CCharBoss
     float m_fCurBlackLife;
     float m_fMaxBlackLife;
 
-    public bool isInBlack => m_bInBlack;
+    /// <summary>Its armour takes the hits. A copy wears a broken one until the room master takes it off, but no longer behind it.</summary>
+    public bool isInBlack => m_fCurBlackLife > 0;
+
     public float CurBlackLife => m_fCurBlackLife;
     public float MaxBlackLife => m_fMaxBlackLife;
 

@@ -4,17 +4,20 @@ namespace Zelko;
 // hits that it hears of; but as a standstill can keep it from that for good, a difference that lasts is mended.
 public sealed partial class MobFollower
 {
+    /// <summary>A report that comes at another pace may be from before what has happened here since the last.</summary>
+    const float MostJitter = 0.5f;
+
     /// <summary>What the copy was after the last report, and when that came.</summary>
     nmsg_mob_state? seen;
     float toldAt;
 
     public void Resemble(nmsg_mob_state master)
     {
-        if (mob is CCharBoss boss && boss.isInBlack != master.IsArmoured)
+        if (mob is CCharBoss boss && nmsg_mob_state.Of(boss).IsArmoured != master.IsArmoured)
             Wear(boss, master);
 
-        // After a standstill the reports come in a heap, and are from before what has happened here meanwhile.
-        bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MobHerald.StatePause / 2;
+        // After a standstill they come in a heap.
+        bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MostJitter;
         if (isTimely && seen != null)
             Mend(seen, nmsg_mob_state.Of(mob), master);
         (seen, toldAt) = (nmsg_mob_state.Of(mob), Clock.Real);
@@ -34,6 +37,8 @@ public sealed partial class MobFollower
             mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
         if (IsWrong(static state => state.m_nAI))
             (mob as CCharBoss)?.ChangeAI = master.m_nAI;
+        if (IsWrong(static state => state.m_fArmour))
+            (mob as CCharBoss)?.AddBlackDmg(master.m_fArmour - now.m_fArmour);
 
         // What has changed here since the last report may be ahead of this one, and waits for the next.
         bool IsWrong<T>(Func<nmsg_mob_state, T> value) => Equals(value(now), value(before)) && !Equals(value(now), value(master));
