@@ -229,6 +229,26 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal(isMasterKept, !Replica.isDead);
     }
 
+    /// <summary>The request is repeated just before the master's answer comes, and the master's game stands still again after that.</summary>
+    [Fact]
+    public void WhoeverFallsAgainIsNotRevivedBeforeTheyAsk()
+    {
+        Fall();
+        Master.IsHung = true;
+        Second.Do(Second.Battle.GetGameUI()!.Event_Revive);
+        Play(4.85f);
+        Master.IsHung = false;
+        PlayUntil(() => !Second.User.isDead, RoundTrip);
+        Master.IsHung = true;
+        Play(6);
+
+        Fall();
+        Master.IsHung = false;
+        Play(10);
+
+        Assert.True(Second.User.isDead);
+    }
+
     [Fact]
     public void WhoHasJustGotUpIsSeenToBeUntouchable()
     {
