@@ -1,9 +1,14 @@
 namespace Zelko;
 
-// How a fallen hunter gets up in a shared battle: they ask for it, the master grants it, and what nobody grants runs out.
+// How a fallen hunter gets up in a shared battle: they ask for it, again and again, until a master grants it.
 public sealed partial class CGameNetManager
 {
     const float ReviveWindow = 20;
+
+    /// <summary>The master's game may stand still for longer than the request counts, or another master come.</summary>
+    const float ReviveRepeatTime = 5;
+
+    Metronome m_ReviveRepeats = new(ReviveRepeatTime);
 
     IEnumerable<CNetUserInfo> RevivesAskedFor =>
         m_dictNetUserInfo.Values.Where(static member => member is { m_bRevive: true, m_bLeaved: false });
@@ -11,12 +16,15 @@ public sealed partial class CGameNetManager
     /// <summary>Whether a fallen hunter still waits for an answer; until then the battle is not lost.</summary>
     public bool IsRevivePending => RevivesAskedFor.Any();
 
-    /// <summary>Asks for the local hunter, and once only until the master has answered or the request has run out.</summary>
+    /// <summary>Asks for the local hunter, once only.</summary>
     public void AskForRevive()
     {
-        if (GetNetUserInfo() is not { m_bRevive: false } me)
-            return;
+        if (GetNetUserInfo() is { m_bRevive: false } me)
+            Ask(me);
+    }
 
+    static void Ask(CNetUserInfo me)
+    {
         NoteReviveRequest(me);
         Sender.SendMsg_PLAYER_REVIVE_REQUEST();
     }
@@ -45,12 +53,12 @@ public sealed partial class CGameNetManager
         return hasAsked;
     }
 
-    static void Revive(iGameSceneBase scene, CCharPlayer hunter)
+    public static void Revive(iGameSceneBase scene, CCharPlayer hunter)
     {
         if (scene.IsMyself(hunter))
             scene.FinishRevive(true);
         else
-            hunter.Revive(hunter.MaxHP);
+            iGameSceneBase.Raise(hunter);
         scene.GetGameUI()?.SetProtraitDeathFlag(false, hunter.UID);
     }
 
@@ -60,7 +68,7 @@ public sealed partial class CGameNetManager
             Sender.SendMsg_PLAYER_REVIVE(asker.m_nId);
     }
 
-    // On every peer, or a player whose request nobody has answered could never ask again.
+    // On every peer, as each may become master.
     void CountRevivesDown(float deltaTime)
     {
         foreach (var member in m_dictNetUserInfo.Values)
@@ -71,5 +79,9 @@ public sealed partial class CGameNetManager
             member.m_fReviveTime -= deltaTime;
             member.m_bRevive = member.m_fReviveTime > 0;
         }
+
+        bool isWaiting = App.m_GameScene is { isWaitingRevive: true };
+        if (isWaiting && GetNetUserInfo() is { m_bRevive: true } me && m_ReviveRepeats.Tick(deltaTime))
+            Ask(me);
     }
 }

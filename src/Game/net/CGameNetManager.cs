@@ -10,6 +10,7 @@ public static class kNetSynchronizeParam
 {
     public const float SyncMoveInterval = 0.2f;
     public const float SyncAimInterval = 0.2f;
+    public const float SyncConditionInterval = 1;
 }
 
 /// <summary>Finds the player a room, and knows its members and who decides for it. A player without a room is its own master.</summary>
@@ -154,7 +155,7 @@ public sealed partial class CGameNetManager : Component
         string comfort = App.m_GameScene is { isMissionSuccess: true } ? "\nThe hunt still counts as won." : "";
         if (App.m_GameScene is { } battle)
         {
-            if (battle.GameStatus is not (kGameStatus.GameLeave or kGameStatus.None))
+            if (battle.GameStatus != kGameStatus.GameLeave)
                 battle.RefundMutiplyPunish();
             App.SaveData();
         }

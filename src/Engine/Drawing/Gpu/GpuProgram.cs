@@ -13,6 +13,9 @@ sealed unsafe partial class GpuProgram
 {
     public const int ShadowSlot = 1;
 
+    /// <summary>The shaders' time begins anew after so many seconds. A number that grew for days would move rain and grass in steps.</summary>
+    const double LongestTime = 6 * 3600;
+
     /// <summary>What stands before every shader, and first the limits of a mesh and the finishes of its faces by their names.</summary>
     static readonly string Common = $"#define MAX_BONES {Mesh.MaxBones}\n#define MAX_THINGS {Mesh.MaxThings}\n"
         + string.Concat(Enum.GetValues<Finish>().Select(finish => $"#define {finish.ToString().ToUpperInvariant()} {(int)finish}\n"))
@@ -59,7 +62,7 @@ sealed unsafe partial class GpuProgram
         Set("eye", view.Eye);
         Set("cameraRight", view.Right);
         Set("cameraUp", view.Up);
-        Set(Locate("time"), [Clock.Time], ShaderUniformDataType.Float);
+        Set(Locate("time"), [(float)(Clock.ExactTime % LongestTime)], ShaderUniformDataType.Float);
         SetAir(view);
 
         Rlgl.SetUniformMatrix(Locate("shadowMatrix"), view.ShadowMatrix);

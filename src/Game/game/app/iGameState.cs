@@ -62,6 +62,8 @@ public class iGameState
     public int m_nLinkSkillRole = -1;
     public int m_nLinkSkill = -1;
     public int m_nLinkLevel = -1;
+    public int m_nLinkMainLevel;
+    public int m_nLinkOffer;
     public int m_nGotoEquip_PopupType = -1;
 
     /// <summary>The piece of gear that was bought last, which the camp then offers to equip.</summary>

@@ -103,7 +103,11 @@ public partial class iGameSceneBase
 
         ChangeStatus(kGameStatus.None);
         if (m_bMutiplyGame)
-            VNetManager.GetInstance().LeaveRoom();
+        {
+            // Without waiting for the server to confirm it, as one that hangs would keep the player in the dark.
+            Net.LeaveRoom();
+            App.EnterScene(kGameSceneEnum.MutipyHome);
+        }
         else
             App.EnterScene(m_LeaveGameScene == kGameSceneEnum.None ? kGameSceneEnum.Home : m_LeaveGameScene);
     }

@@ -4,7 +4,7 @@ namespace Zelko;
 
 /// <summary>On a peer that is not room master, makes the copy of a monster do what the master reports of it.</summary>
 [Order(StepOrder.MonsterCopies)]
-public sealed class MobFollower : Component
+public sealed partial class MobFollower : Component
 {
     CCharMob mob = null!;
     Glide glide = null!;
@@ -119,10 +119,7 @@ public sealed class MobFollower : Component
     void CatchUp()
     {
         if (mob.m_bMoribund)
-        {
-            mob.SetMoribund(false, 0, 0);
-            mob.Revive(mob.MaxHP);
-        }
+            Rise();
         if (mob is CCharBoss { m_bReadyToBlack: true } boss)
         {
             boss.SetBlack(true, boss.m_fReadyToBlackLife);

@@ -2,12 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Zelko;
 
-/// <summary>On the room master, watches a monster and tells the room where it is, where it goes, and when it staggers.</summary>
+/// <summary>On the room master, watches a monster and tells the room where it is, where it goes, what it is, and when it staggers.</summary>
 [Order(StepOrder.MonsterNews)]
 public sealed class MobHerald : Component
 {
     /// <summary>The goal of a monster that stands is this far before it, and only tells its facing.</summary>
     public const float StandingGoal = 0.02f;
+
+    /// <summary>It is told so often what a monster is: the copies take a report that comes at another pace for an old one.</summary>
+    public const float StatePause = 1;
 
     // News goes out no more often than the first; without any, the place is repeated, since crowds shove differently on each peer.
     const float ShortestPause = 0.1f;
@@ -31,10 +34,14 @@ public sealed class MobHerald : Component
     bool wasHurting;
     bool wasCasting;
     Vector3 lastPosition;
+    float stateToldAt = float.NegativeInfinity;
 
     static CGameNetSender Sender => CGameNetSender.GetInstance();
 
     bool IsMoving => Clock.Frame - mob.m_nLastMoveFrame < ShortestStop && (mob.m_ltPath.Count > 0 || Footing.Flies(mob));
+
+    /// <summary>It has more to be than alive or dead, which a copy could miss for good.</summary>
+    bool HasPhases => mob.IsBoss() || mob.Property.GetValue(kProEnum.Skill_MoribundTime) > 0;
 
     public static MobHerald Of(CCharMob mob) => mob.Node.GetOrAdd<MobHerald>();
 
@@ -46,6 +53,8 @@ public sealed class MobHerald : Component
             return;
 
         TellOfStagger();
+        if (HasPhases && Clock.Real - stateToldAt >= StatePause)
+            TellState();
         if (!mob.IsCasting() && IsReportDue())
             TellPlace(IsMoving);
         lastPosition = mob.Pos;
@@ -63,10 +72,18 @@ public sealed class MobHerald : Component
     // A peer may have felt the blow before it heard of the attack, and must still learn that the attack was broken.
     void TellOfStagger()
     {
-        bool isBroken = wasCasting && !mob.IsCasting() && (mob.m_bBeatBack || mob.isStun);
-        if (mob.m_bHurting && !wasHurting || isBroken)
+        bool isBroken = wasCasting && !mob.IsCasting();
+        if (isBroken && mob.isStun)
+            Sender.SendMsg_MOB_STUN(mob.UID, mob.StunTime);
+        else if (mob.m_bHurting && !wasHurting || isBroken && mob.m_bBeatBack)
             Sender.SendMsg_MOB_HURT(mob.UID, (int)mob.m_HurtAnim);
         (wasHurting, wasCasting) = (mob.m_bHurting, mob.IsCasting());
+    }
+
+    void TellState()
+    {
+        stateToldAt = Clock.Real;
+        Sender.SendMsg_MOB_STATE(mob);
     }
 
     bool IsReportDue()

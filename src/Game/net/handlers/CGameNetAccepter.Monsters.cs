@@ -49,6 +49,14 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_MOB_DEAD(CCharMob mob, Member sender, nmsg_mob_dead message) => MobFollower.Of(mob).End(message.m_End);
 
+    static void OnMsg_MOB_STATE(CCharMob mob, Member sender, nmsg_mob_state message)
+    {
+        if (m_GameData.GetAIInfo(message.m_nAI) != null)
+            MobFollower.Of(mob).Resemble(message);
+        else
+            Drop(message, sender, $"there is no AI {message.m_nAI}");
+    }
+
     static void OnMsg_MOB_SKILL(CCharMob mob, Member sender, nmsg_mob_skill message)
     {
         if (m_GameData.GetSkillComboInfo(message.m_nComboSkillID) is { } combo)
@@ -61,6 +69,13 @@ public sealed partial class CGameNetAccepter
     {
         if (!mob.m_bMoribund && Vector3.Distance(mob.Pos, message.m_v3BeatBackPoint) <= FarthestPush)
             mob.BeatBack(message.m_v3BeatBackPoint);
+    }
+
+    /// <summary>An attack that has not begun here must not come when the stun is over.</summary>
+    static void OnMsg_MOB_STUN(CCharMob mob, Member sender, nmsg_mob_stun message)
+    {
+        mob.m_pSkillComboInfo = null;
+        mob.SetStun(true, message.m_fTime);
     }
 
     static void OnMsg_BATTLE_DAMAGE_MOB(CCharMob mob, Member sender, nmsg_battle_damage_mob message)

@@ -100,12 +100,12 @@ public sealed partial class VUIDataServer
 
     static int HeldCount(int material) => Math.Max(0, m_DataCenter.GetMaterialNum(material));
 
-    /// <summary>Reads a return link, which serves only once.</summary>
-    static VUISceneType Take(ref VUISceneType link)
+    /// <summary>Reads a link that serves only once.</summary>
+    static T Take<T>(ref T link) where T : struct
     {
-        var scene = link;
-        link = VUISceneType.None;
-        return scene;
+        var target = link;
+        link = default;
+        return target;
     }
 
     static void SkipTutorial()

@@ -63,6 +63,24 @@ public class RoomMenuTests : CoopTest
     }
 
     [Fact]
+    public void WhoeverStartsWhileTheServerHangsCanLeaveAndTheFriendsHuntWithoutThem()
+    {
+        Meet(players: 2);
+        Play(Settling);
+        Network.IsFrozen = true;
+        Master.Do(() => Click(Start));
+        Master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));
+        Play(5);
+
+        Master.Do(Escape);
+        PlayUntil(() => Master.Scene == iGameApp.CoopLobbyScene, 1);
+        Network.IsFrozen = false;
+        PlayUntil(() => Second.Net.IsGaming && Second.Battle.GetPlayerCount() == 1, 10);
+
+        Assert.Equal(iGameApp.CoopLobbyScene, Master.Scene);
+    }
+
+    [Fact]
     public void NamesakesReadWhichOfThemStartsAndTheQuestionGoesWithThePartyItIsAbout()
     {
         AddPeer();

@@ -208,6 +208,11 @@ public class HubRequestTests : DataServerTest
 
         Assert.Equal((NewMarkType.New, "37.5%"), (news.forge_sign, news.finished_text));
         Assert.Contains(new VUIUnlockInfo(UnlockType.Avatar, part.m_nID, $"Artist/Textrues/Accessory/{part.m_sIcon}"), news.unlock_list!);
+
+        // The login bonus comes first, and the player may quit there.
+        Assert.NotEmpty(SaveOnDisk().GetUnlockSignList());
+        Assert.Equal(news.unlock_list, Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.unlock_list);
+        Assert.Contains(VUIEvent_ShowUnlockItem, Shown(Ask(VUIEvent_ClickDailyLoginBonus)));
         Assert.Null(Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.unlock_list);
     }
 

@@ -19,9 +19,6 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
     PopupRoomPlayerInfo? my_role_info;
     OrderedDictionary<int, string> title_list = [];
 
-    /// <summary>The screen goes dark for the battle, which the master's message loads; no other scene may come between.</summary>
-    bool is_starting;
-
     PopupRoomPlayerInfo[] Slots => field ??= [role_player_info01, role_player_info02, role_player_info03];
 
     protected override void OnStart()
@@ -46,12 +43,6 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
                 Send(Event.VUIEvent_LastRoleSpeedOver);
     }
 
-    protected override void SwitchScene()
-    {
-        if (!is_starting)
-            base.SwitchScene();
-    }
-
     public override void Send(Event type, int wparam = 0, int lparam = 0) => Publish(new SendEvent_SceneCoopRoom(type, wparam, lparam));
 
     protected override VUISceneType ExitOf(Event type) => type switch
@@ -73,10 +64,9 @@ public class Scene_CoopRoom : MenuScene<Event, BackEvent_SceneCoopRoom>
             case Event.VUIEvent_Leader: label_leader.Text = answer.str; break;
             case Event.VUIEvent_ShowBtnStart: btn_start.SetShown(answer.control_success); break;
             case Event.VUIEvent_ShowStartWarning: ShowStartWarning(answer.control_success); break;
-            case Event.VUIEvent_GameStart when answer.control_success:
-                is_starting = true;
-                BeginFadeOut();
-                break;
+
+            // The hunt is loaded when the server has told everyone of it. Until then this player can still leave.
+            case Event.VUIEvent_GameStart when answer.control_success: btn_start.SetShown(false); break;
         }
     }
 

@@ -59,7 +59,8 @@ public class LevelMap : Component
 
         if (map_info.map_enter_type == MapEnterType.SearchGoods)
         {
-            Center(ShowSearch(map_info, current));
+            var found = ShowSearch(map_info, current);
+            Center(PointOf(map_info.main_level_camera_stop)?.Node ?? found);
             return;
         }
 
@@ -133,6 +134,9 @@ public class LevelMap : Component
 
     /// <summary>Leaves a main level's record with its point, so that it is asked for once in a visit.</summary>
     public void SetMainLevelInfo(VUIMainLevelInfo info) => PointOf(info.id)?.SetMainLevelInfo(info);
+
+    /// <summary>The main level in the middle of the screen.</summary>
+    public int LevelInSight => level_point_list.MinBy(point => MathF.Abs(point.Node.Position.X))!.level_id;
 
     public LevelPoint? PointOf(int mainLevel) => Array.Find(level_point_list, point => point.level_id == mainLevel);
 

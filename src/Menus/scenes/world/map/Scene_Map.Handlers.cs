@@ -57,9 +57,11 @@ public partial class Scene_Map
 
     public void VUIEvent_Back(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_Back);
 
-    public void VUIEvent_Gold(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterGold);
+    public void VUIEvent_Gold(VUIControl? control, int eventType) =>
+        OnClick(eventType, () => Send(Event.VUIEvent_EnterGold, level_map.LevelInSight));
 
-    public void VUIEvent_EnterEquip(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterEquip);
+    public void VUIEvent_EnterEquip(VUIControl? control, int eventType) =>
+        OnClick(eventType, () => Send(Event.VUIEvent_EnterEquip, level_map.LevelInSight));
 
     public void VUIEvent_CoopMainMenu(VUIControl? control, int eventType) => SendOnClick(eventType, Event.VUIEvent_EnterCoop);
 

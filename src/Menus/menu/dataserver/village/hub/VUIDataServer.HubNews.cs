@@ -17,7 +17,7 @@ public sealed partial class VUIDataServer
         CountVisit();
         App.CheckUnLock(bFirst: false);
 
-        var news = TakeUnlockNotices();
+        var news = TakeUnlockNotices(areShown: false);
         if (news != null)
             SetPopWindow(PopWindow.Unlocks);
         news ??= new VUIVilliageEnterInfo();
@@ -39,8 +39,8 @@ public sealed partial class VUIDataServer
             SetPopWindow(PopWindow.Review);
     }
 
-    /// <summary>Empties the save's list of unlocks that wait to be announced; null when none did. During the tour all wait.</summary>
-    static VUIVilliageEnterInfo? TakeUnlockNotices()
+    /// <summary>The unlocks that wait in the save until they are shown; null when none do. During the tour all wait.</summary>
+    static VUIVilliageEnterInfo? TakeUnlockNotices(bool areShown = true)
     {
         var signs = m_DataCenter.GetUnlockSignList();
         if (signs.Count == 0 || !IsTutorialOver)
@@ -50,8 +50,12 @@ public sealed partial class VUIDataServer
         foreach (var sign in signs)
             if (NoticeOf(sign) is { } notice)
                 news.AddUnlockItem(notice, NameOf(sign) ?? "");
-        signs.Clear();
-        App.SaveData();
+        if (areShown)
+        {
+            signs.Clear();
+            App.SaveData();
+        }
+
         return news;
     }
 

@@ -58,10 +58,12 @@ public sealed partial class VUIDataServer
 
     void LeaveMap(SendEvent_SceneMap request)
     {
-        if (request.name == VUIEvent_EnterRoleBuy)
-            m_GameState.m_nLinkCharacter = request.wparam;
-        if (request.name == VUIEvent_EnterWeaponBuy)
-            m_GameState.m_nLinkWeapon = request.wparam;
+        switch (request.name)
+        {
+            case VUIEvent_EnterRoleBuy: m_GameState.m_nLinkCharacter = request.wparam; break;
+            case VUIEvent_EnterWeaponBuy: m_GameState.m_nLinkWeapon = request.wparam; break;
+            default: m_GameState.m_nLinkMainLevel = request.wparam; break;
+        }
 
         // Whoever looks into the gold shop or packs for the search comes back to it.
         if (request.name is VUIEvent_EnterGold or VUIEvent_EnterEquip && m_GameState.m_curScene4SearchMaterial != VUISceneType.None)
@@ -93,6 +95,7 @@ public sealed partial class VUIDataServer
             secondary_level_pass = m_DataCenter.IsLevelPassed(m_DataCenter.LatestLevel),
             main_level_progress_list = Levels.GetDataGroup().Values
                 .ToDictionary(area => area.nID, area => area.ltLevelList.FindLastIndex(m_DataCenter.IsLevelPassed) + 1),
+            main_level_camera_stop = Take(ref m_GameState.m_nLinkMainLevel),
             popularize_list = [.. Enum.GetValues<PopularizeType>().Where(title => WebLinks.Promotion(title) != null)],
         };
         if (TutorialHunt != null)
@@ -112,7 +115,7 @@ public sealed partial class VUIDataServer
 
         if (before != map.main_level_id)
             (map.map_enter_type, map.main_level_id_next, map.main_level_id) = (MapEnterType.OpenNewLevel, map.main_level_id, before);
-        else
+        else if (map.main_level_camera_stop == 0)
             map.main_level_camera_stop = played == m_DataCenter.LatestLevel ? NoID : Levels.GetGroupID(played);
         if (hunt != NoID)
             map.level_info = OfferHunt(hunt == iGameState.NewestLevel ? m_DataCenter.LatestLevel : hunt);

@@ -18,7 +18,7 @@ public sealed partial class VUIDataServer
             case VUIEvent_GoldToCrystal: Answer(request.name, Till.Exchange(request.wparam)); break;
             case VUIEvent_Back: EventBack_BlackMarket(); break;
             case VUIEvent_EnterGold:
-                m_GameState.m_lstScene4IAP = VUISceneType.Scene_BlackMarket;
+                (m_GameState.m_lstScene4IAP, m_GameState.m_nLinkOffer) = (VUISceneType.Scene_BlackMarket, request.wparam);
                 Answer(request.name, Receipt.Done);
                 break;
             case VUIEvent_EnterGoEquip:
@@ -48,7 +48,7 @@ public sealed partial class VUIDataServer
     static VUIGameInfo ListOffers()
     {
         m_GameState.m_setSeenOffers = [.. OfferedItems];
-        var market = new VUIBlackMarketInfo();
+        var market = new VUIBlackMarketInfo { m_nLinkID = Take(ref m_GameState.m_nLinkOffer) };
         foreach (var (key, offer) in m_GameData.m_BlackMarketCenter.GetData())
             if (DescribeOffer(key, offer) is { } item)
                 market.Add(item);

@@ -14,8 +14,8 @@ public static partial class VUIEvent
         VUIEvent_Back = 6,
         VUIEvent_EnterRoleBuy = 7,     // wparam: hunter
         VUIEvent_EnterWeaponBuy = 8,   // wparam: weapon
-        VUIEvent_EnterEquip = 9,
-        VUIEvent_EnterGold = 11,
+        VUIEvent_EnterEquip = 9,       // wparam: the main level to come back to
+        VUIEvent_EnterGold = 11,       // wparam: the main level to come back to
         VUIEvent_EnterVilliage = 12,
         VUIEvent_ClickPopularize = 13, // wparam: PopularizeType
         VUIEvent_SkipTutorial = 14,

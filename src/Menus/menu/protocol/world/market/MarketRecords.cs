@@ -4,6 +4,9 @@ public sealed class VUIBlackMarketInfo
 {
     public readonly List<VUIBlackMarketItem> m_ltBlackMarketItem = [];
 
+    /// <summary>The item to open on, if it is still offered; the offers themselves are numbered anew at midnight.</summary>
+    public int m_nLinkID;
+
     public void SetData(List<VUIBlackMarketItem> items)
     {
         m_ltBlackMarketItem.Clear();

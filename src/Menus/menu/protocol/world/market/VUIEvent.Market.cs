@@ -8,7 +8,7 @@ public static partial class VUIEvent
         None = 0,
         VUIEvent_TopBar = 1,
         VUIEvent_Back = 2,
-        VUIEvent_EnterGold = 4,
+        VUIEvent_EnterGold = 4,     // wparam: the item to come back to
         VUIEvent_GoodsInfo = 5,
         VUIEvent_ClickBtnBuy = 6,   // wparam: offer
         VUIEvent_GoldToCrystal = 8, // wparam: gold

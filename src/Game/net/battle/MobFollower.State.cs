@@ -1,0 +1,57 @@
+namespace Zelko;
+
+// The copy becomes what the master's monster is by itself, with the attacks and blows that it hears of. But a standstill, or whatever else
+// the copy was at, may have kept it from that for good. So the master repeats what its monster is, and a difference that lasts is mended.
+public sealed partial class MobFollower
+{
+    /// <summary>What the copy was after the last report, and when that came.</summary>
+    nmsg_mob_state? seen;
+    float toldAt;
+
+    public void Resemble(nmsg_mob_state master)
+    {
+        // After a standstill the reports come in a heap, and are from before what has happened here meanwhile.
+        bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MobHerald.StatePause / 2;
+        if (isTimely && seen != null)
+            Mend(seen, nmsg_mob_state.Of(mob), master);
+        (seen, toldAt) = (nmsg_mob_state.Of(mob), Clock.Real);
+    }
+
+    void Mend(nmsg_mob_state before, nmsg_mob_state now, nmsg_mob_state master)
+    {
+        if (IsWrong(static state => state.m_bMoribund))
+            Lie(master);
+        if (IsWrong(static state => state.m_fLife))
+            mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
+        if (mob is CCharBoss boss)
+        {
+            if (IsWrong(static state => state.m_nAI))
+                boss.ChangeAI = master.m_nAI;
+            if (IsWrong(static state => state.IsArmoured))
+                Wear(boss, master);
+        }
+
+        // What has changed here since the last report may be ahead of this one, and waits for the next.
+        bool IsWrong<T>(Func<nmsg_mob_state, T> value) => Equals(value(now), value(before)) && !Equals(value(now), value(master));
+    }
+
+    void Lie(nmsg_mob_state master)
+    {
+        if (master.m_bMoribund)
+            mob.SetMoribund(true, master.m_fLife, mob.Property.GetValue(kProEnum.Skill_MoribundTime));
+        else
+            Rise();
+    }
+
+    void Rise()
+    {
+        mob.SetMoribund(false, 0, 0);
+        mob.Revive(mob.MaxHP);
+    }
+
+    static void Wear(CCharBoss boss, nmsg_mob_state master)
+    {
+        boss.SetBlack(master.IsArmoured, master.m_fArmourMax);
+        boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
+    }
+}
