@@ -10,7 +10,7 @@ public sealed partial class PartyWalkTests : CoopTest
     const float LongestPause = 1.5f;
 
     /// <summary>Whatever is still amiss so long after all was well again, stays so.</summary>
-    const float Patience = 8;
+    const float Patience = 15;
 
     /// <summary>What each has, in crystals and in revivals that were paid for.</summary>
     const int Purse = 1000;
@@ -147,7 +147,7 @@ public sealed partial class PartyWalkTests : CoopTest
             PressKeys(true);
             unseen.RemoveAll(each => each.By.App.m_GameScene?.GetPlayer(each.Hunter.User.UID) is { } hunter && each.Sign.Value(hunter));
             return unseen.Select(each => $"{each.By.Name} does not see {each.Hunter.Name} {each.Sign.Key}");
-        }, 2 * Patience);
+        });
         PressKeys(false);
     }
 

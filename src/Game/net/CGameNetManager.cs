@@ -10,7 +10,6 @@ public static class kNetSynchronizeParam
 {
     public const float SyncMoveInterval = 0.2f;
     public const float SyncAimInterval = 0.2f;
-    public const float SyncConditionInterval = 1;
 }
 
 /// <summary>Finds the player a room, and knows its members and who decides for it. A player without a room is its own master.</summary>

@@ -13,8 +13,6 @@ public partial class CCharUser : CCharPlayer
     /// <summary>The carried item belongs to a collection mission.</summary>
     public bool m_bCarryTaskItem;
 
-    Metronome m_ConditionReports = new(kNetSynchronizeParam.SyncConditionInterval);
-
     iDataCenter SaveData => m_GameData.GetDataCenter();
     iGameTaskUICollectList? CollectPanel => Hud?.GetTaskUI() as iGameTaskUICollectList;
     bool IsCoopGame => m_GameScene is { m_bMutiplyGame: true };
@@ -39,8 +37,6 @@ public partial class CCharUser : CCharPlayer
         {
             ReportPosition(Clock.Delta);
             ReportAim(Clock.Delta);
-            if (m_ConditionReports.Tick(Clock.Delta))
-                ReportCondition();
         }
     }
 
@@ -59,11 +55,16 @@ public partial class CCharUser : CCharPlayer
     public override void AddHP(float fHP)
     {
         base.AddHP(fHP);
-        if (Net.IsInRoom() && !m_bDead)
+        if (Net.IsInRoom())
             ReportCondition();
     }
 
-    void ReportCondition() => Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax, m_bStealth ? m_fStealthTime : 0);
+    /// <summary>Only a hunter who is up reports their life.</summary>
+    public void ReportCondition()
+    {
+        if (!m_bDead)
+            Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax, m_bStealth ? m_fStealthTime : 0);
+    }
 
     public override bool OnHit(float fDmg, CWeaponInfoLevel? pWeaponLvlInfo = null, string? sBodyPart = "")
     {

@@ -25,7 +25,7 @@ public sealed record nmsg_battle_damage_mob(int m_nMobUID, bool m_bBlack, float 
     protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("black", m_bBlack).Put("damage", m_fDamage);
 }
 
-/// <summary>The life of the sender's own hunter, who is up, and for how long they stay hidden. It is repeated also without a change.</summary>
+/// <summary>The life of the sender's own hunter, who is up, and how long they stay hidden; repeated also without a change.</summary>
 public sealed record nmsg_battle_damage_player(int m_nPlayerUID, float m_fCurHP, float m_fMaxHP, float m_fStealth = 0)
     : nmsg_struct(BATTLE_DAMAGE_PLAYER)
 {

@@ -76,14 +76,8 @@ public sealed record nmsg_mob_state(int m_nMobUID, int m_nAI, bool m_bMoribund, 
 
     public static nmsg_mob_state Of(CCharMob mob)
     {
-        var (left, full) = mob switch
-        {
-            // Between the order and the roar a stun can come, on one peer and not on another.
-            CCharBoss { m_bReadyToBlack: true } boss => (boss.m_fReadyToBlackLife, boss.m_fReadyToBlackLife),
-            CCharBoss boss => (boss.CurBlackLife, boss.MaxBlackLife),
-            _ => (0, 0),
-        };
-        return new(mob.UID, mob.m_nCurAIID, mob.m_bMoribund, mob.CurHP, left, full);
+        var boss = mob as CCharBoss;
+        return new(mob.UID, mob.m_nCurAIID, mob.m_bMoribund, mob.CurHP, boss?.CurBlackLife ?? 0, boss?.MaxBlackLife ?? 0);
     }
 
     public static nmsg_mob_state UnPack(BodyReader body) => new(
