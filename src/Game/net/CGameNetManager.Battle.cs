@@ -13,6 +13,9 @@ public sealed partial class CGameNetManager
     /// <summary>A master repeats the place of every monster each second, so after this its game stands still, and they with it.</summary>
     const float LongestSilence = 5;
 
+    /// <summary>A friend whose game stood still has missed what a hunter became meanwhile, so that is repeated.</summary>
+    Metronome m_ConditionReports = new(1);
+
     float m_fLoadWait;
     float m_fNextStart;
     float m_fSilence;
@@ -38,6 +41,8 @@ public sealed partial class CGameNetManager
         {
             CountRevivesDown(deltaTime);
             CountSilence(deltaTime);
+            if (m_ConditionReports.Tick(deltaTime))
+                App.m_GameScene?.GetUser()?.ReportCondition();
         }
         else if (GetNetUserInfo() is { m_bLoaded: true })
             AwaitStart();

@@ -53,12 +53,12 @@ public sealed partial class CGameNetManager
         return hasAsked;
     }
 
-    static void Revive(iGameSceneBase scene, CCharPlayer hunter)
+    public static void Revive(iGameSceneBase scene, CCharPlayer hunter)
     {
         if (scene.IsMyself(hunter))
             scene.FinishRevive(true);
         else
-            hunter.Revive(hunter.MaxHP);
+            iGameSceneBase.Raise(hunter);
         scene.GetGameUI()?.SetProtraitDeathFlag(false, hunter.UID);
     }
 

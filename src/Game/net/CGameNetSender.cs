@@ -87,6 +87,8 @@ public sealed class CGameNetSender
 
     public void SendMsg_MOB_BEATBACK(int uid, Vector3 point) => Send(new nmsg_mob_beatback(uid, point));
 
+    public void SendMsg_MOB_STUN(int uid, float time) => Send(new nmsg_mob_stun(uid, time));
+
     public void SendMsg_MOB_STATE(CCharMob mob) => Send(nmsg_mob_state.Of(mob));
 
     public void SendMsg_MGMANAGER_ADDMOB(int nMobID, int nMobLvl, int nMobUID, int nWaveID, int nSeq, Vector3 v3Pos, Vector3 v3Dir) =>
@@ -98,8 +100,8 @@ public sealed class CGameNetSender
     public void SendMsg_BATTLE_DAMAGE_MOB(int nMobUID, float fDamage, bool bBlack = false) =>
         Send(new nmsg_battle_damage_mob(nMobUID, bBlack, fDamage));
 
-    public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP) =>
-        Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP));
+    public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP, float fStealth = 0) =>
+        Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP, fStealth));
 
     public void SendMsg_BATTLE_RESULT_PLAYERREWARDS(int nTitle, int nCombatRatings, int nGainCrystalInGame, int nGainGoldInGame,
         int nBeadmireCount, int nCharLvlResult, int nCharExpResult, int nHunterLvlResult, int nHunterExpResult) =>

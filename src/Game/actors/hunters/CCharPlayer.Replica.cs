@@ -51,6 +51,15 @@ public partial class CCharPlayer
 
     public void Shoot(bool bShoot) => m_bNetShoot = bShoot;
 
+    /// <summary>Hides the replica for as long as its owner is hidden. While it still fades, it may be ahead of what is reported.</summary>
+    public void HideFor(float seconds)
+    {
+        if (m_fStealthAlphaRate >= 1 && m_bStealth != seconds > 0)
+            SetStealth(seconds > 0, seconds);
+        else if (seconds > 0)
+            m_fStealthTime = seconds;
+    }
+
     /// <summary>Asks the replica's behaviour tree to cast a skill on a hunter.</summary>
     public void UseSkill(int nSkill, int nSkillLevel, int nTargetUID)
     {

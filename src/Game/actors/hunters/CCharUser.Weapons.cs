@@ -114,8 +114,12 @@ public partial class CCharUser
         m_fSkillCD = seconds * share - m_Property.GetValue(kProEnum.Skill_CD_Faster);
         m_fSkillCDcount = 0;
         Hud?.SetSkillCD(m_fSkillCD);
-        if (Net.IsInRoom())
-            Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
+        if (!Net.IsInRoom())
+            return;
+
+        // A charge goes where the hunter faces, and the last report of that may be from before a turn.
+        Sender.SendMsg_PLAYER_AIM(Pos + Dir2D * AimRange);
+        Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
     }
 
     public void ResetSkillCD()

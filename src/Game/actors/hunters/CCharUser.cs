@@ -56,7 +56,14 @@ public partial class CCharUser : CCharPlayer
     {
         base.AddHP(fHP);
         if (Net.IsInRoom())
-            Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax);
+            ReportCondition();
+    }
+
+    /// <summary>Only a hunter who is up reports their life.</summary>
+    public void ReportCondition()
+    {
+        if (!m_bDead)
+            Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax, m_bStealth ? m_fStealthTime : 0);
     }
 
     public override bool OnHit(float fDmg, CWeaponInfoLevel? pWeaponLvlInfo = null, string? sBodyPart = "")

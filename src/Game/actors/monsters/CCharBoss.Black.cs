@@ -25,12 +25,21 @@ public partial class CCharBoss
             ResetAI();
     }
 
+    /// <summary>Begins or ends the phase, but not on a copy: that waits for the room master's word.</summary>
     public void SetBlack(bool bBlack, float fLife)
+    {
+        if (IsRoomMaster)
+            ChangeBlack(bBlack, fLife);
+    }
+
+    /// <summary>Begins or ends the phase on any peer.</summary>
+    public void ChangeBlack(bool bBlack, float fLife)
     {
         if (bBlack == m_bInBlack)
             return;
 
         m_bInBlack = bBlack;
+        m_fReadyToBlackLife = 0;
         m_fCurBlackLife = m_fMaxBlackLife = fLife;
         m_BlackGear?.SetActiveWithChildren(bBlack);
         if (bBlack)

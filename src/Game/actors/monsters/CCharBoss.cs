@@ -76,7 +76,7 @@ public partial class CCharBoss : CCharMob
             return;
 
         // Skills and buffs pass the armour, so a boss can die in it; its warning must not outlive it.
-        SetBlack(false, 0);
+        ChangeBlack(false, 0);
         ClearBodyEffect();
         m_GameData.GetDataCenter().AddKillMonster(m_nID, 1);
     }

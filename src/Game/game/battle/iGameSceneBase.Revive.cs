@@ -159,11 +159,17 @@ public partial class iGameSceneBase
 
     void ReviveUser(CCharUser user)
     {
-        user.Revive(user.MaxHP);
-        user.AddBuff(ReviveBuff, ReviveBuffTime);
+        Raise(user);
         user.ResetSkillCD();
         Ground.Find(user.Pos, ReviveProbeHeight, ReviveProbeLength, out var ground);
         user.Pos = user.Pos with { Y = (m_bIsSkyScene ? m_fNavPlane : ground.Y) + ReviveLift };
+    }
+
+    /// <summary>Lets a fallen hunter get up with full life, and untouchable for a moment.</summary>
+    public static void Raise(CCharPlayer hunter)
+    {
+        hunter.Revive(hunter.MaxHP);
+        hunter.AddBuff(ReviveBuff, ReviveBuffTime);
     }
 
     /// <summary>Lets the battle go on after a lone hunter has paid for a revive.</summary>

@@ -102,9 +102,18 @@ public partial class iGameLogic
         return resistance < power ? effect.X * (power - resistance) / power : effect.X;
     }
 
-    static void Stun(Effect effect)
+    void Stun(Effect effect)
     {
-        if (effect.Target is { } target && !Has(target, kProEnum.Invincible) && !Has(target, kProEnum.AntiStun))
-            target.SetStun(true, effect.X);
+        if (effect.Target is not { } target || Has(target, kProEnum.Invincible) || Has(target, kProEnum.AntiStun))
+            return;
+
+        // A team mate reports whom they have stunned: here their charge starts from another place, and may miss.
+        bool isInRoom = CGameNetManager.GetInstance().IsInRoom();
+        if (isInRoom && effect.Actor?.IsPlayer() == true)
+            return;
+
+        target.SetStun(true, effect.X);
+        if (isInRoom && target.IsMonster() && m_GameScene.IsMyself(effect.Actor))
+            CGameNetSender.GetInstance().SendMsg_MOB_STUN(target.UID, effect.X);
     }
 }

@@ -1,7 +1,7 @@
 namespace Zelko;
 
-// The copy becomes what the master's monster is by itself, with the attacks and blows that it hears of. But a standstill, or whatever else
-// the copy was at, may have kept it from that for good. So the master repeats what its monster is, and a difference that lasts is mended.
+// What the copy is. A boss's armour goes on and off by the master's word alone. All else the copy becomes by itself, through attacks and
+// hits that it hears of; but as a standstill can keep it from that for good, a difference that lasts is mended.
 public sealed partial class MobFollower
 {
     /// <summary>What the copy was after the last report, and when that came.</summary>
@@ -10,11 +10,20 @@ public sealed partial class MobFollower
 
     public void Resemble(nmsg_mob_state master)
     {
+        if (mob is CCharBoss boss && boss.isInBlack != master.IsArmoured)
+            Wear(boss, master);
+
         // After a standstill the reports come in a heap, and are from before what has happened here meanwhile.
         bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MobHerald.StatePause / 2;
         if (isTimely && seen != null)
             Mend(seen, nmsg_mob_state.Of(mob), master);
         (seen, toldAt) = (nmsg_mob_state.Of(mob), Clock.Real);
+    }
+
+    static void Wear(CCharBoss boss, nmsg_mob_state master)
+    {
+        boss.ChangeBlack(master.IsArmoured, master.m_fArmourMax);
+        boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
     }
 
     void Mend(nmsg_mob_state before, nmsg_mob_state now, nmsg_mob_state master)
@@ -23,13 +32,8 @@ public sealed partial class MobFollower
             Lie(master);
         if (IsWrong(static state => state.m_fLife))
             mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
-        if (mob is CCharBoss boss)
-        {
-            if (IsWrong(static state => state.m_nAI))
-                boss.ChangeAI = master.m_nAI;
-            if (IsWrong(static state => state.IsArmoured))
-                Wear(boss, master);
-        }
+        if (IsWrong(static state => state.m_nAI))
+            (mob as CCharBoss)?.ChangeAI = master.m_nAI;
 
         // What has changed here since the last report may be ahead of this one, and waits for the next.
         bool IsWrong<T>(Func<nmsg_mob_state, T> value) => Equals(value(now), value(before)) && !Equals(value(now), value(master));
@@ -47,11 +51,5 @@ public sealed partial class MobFollower
     {
         mob.SetMoribund(false, 0, 0);
         mob.Revive(mob.MaxHP);
-    }
-
-    static void Wear(CCharBoss boss, nmsg_mob_state master)
-    {
-        boss.SetBlack(master.IsArmoured, master.m_fArmourMax);
-        boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
     }
 }

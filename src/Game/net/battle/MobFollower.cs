@@ -108,23 +108,13 @@ public sealed partial class MobFollower : Component
         // Whatever else the copy is at, the master's monster attacks now. Leaving a cast wipes the combo, so that comes first.
         mob.m_bBeatBack = mob.m_bHurting = mob.isStun = false;
         mob.m_bShowTime = true;
-        CatchUp();
+        mob.m_bReadyToBlack = false;
+        if (mob.m_bMoribund)
+            Rise();
         Restart();
         TakePlace();
         Halt();
         (mob.m_Target, mob.m_pSkillComboInfo, mob.m_nCurComboIndex) = (target, combo, step);
-    }
-
-    /// <summary>The master's monster is up and about, so the copy must have risen, or put on its armour, by now as well.</summary>
-    void CatchUp()
-    {
-        if (mob.m_bMoribund)
-            Rise();
-        if (mob is CCharBoss { m_bReadyToBlack: true } boss)
-        {
-            boss.SetBlack(true, boss.m_fReadyToBlackLife);
-            boss.m_bReadyToBlack = false;
-        }
     }
 
     void Halt()
@@ -170,7 +160,13 @@ public sealed partial class MobFollower : Component
         if (mob.m_GameData.GetAIInfo(mob.m_nCurAIID) is { } ai)
             mob.SetBehavior(ai.nBehavior);
 
-        // Hits that took the last of its life while nobody decided.
+        // The old master may have had armour still to put on. And hits may have taken the last of it, or of life, while nobody decided.
+        if (mob is CCharBoss boss)
+        {
+            if (boss.m_fReadyToBlackLife > 0)
+                boss.SetReadyToBlack(true, boss.m_fReadyToBlackLife);
+            boss.AddBlackDmg(0);
+        }
         if (mob.CurHP <= 0)
             mob.FallTo(null);
     }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zelko;
 
-/// <summary>On the room master, watches a monster and tells the room where it is, where it goes, what it is, and when it staggers.</summary>
+/// <summary>On the room master, watches a monster and tells the room where it is and goes, what it is, and when it staggers.</summary>
 [Order(StepOrder.MonsterNews)]
 public sealed class MobHerald : Component
 {
@@ -35,6 +35,7 @@ public sealed class MobHerald : Component
     bool wasCasting;
     Vector3 lastPosition;
     float stateToldAt = float.NegativeInfinity;
+    bool toldArmoured;
 
     static CGameNetSender Sender => CGameNetSender.GetInstance();
 
@@ -53,8 +54,8 @@ public sealed class MobHerald : Component
             return;
 
         TellOfStagger();
-        if (HasPhases && Clock.Real - stateToldAt >= StatePause)
-            TellState();
+        if (HasPhases)
+            TellState(mob is CCharBoss { isInBlack: true });
         if (!mob.IsCasting() && IsReportDue())
             TellPlace(IsMoving);
         lastPosition = mob.Pos;
@@ -72,15 +73,20 @@ public sealed class MobHerald : Component
     // A peer may have felt the blow before it heard of the attack, and must still learn that the attack was broken.
     void TellOfStagger()
     {
-        bool isBroken = wasCasting && !mob.IsCasting() && (mob.m_bBeatBack || mob.isStun);
-        if (mob.m_bHurting && !wasHurting || isBroken)
+        bool isBroken = wasCasting && !mob.IsCasting();
+        if (isBroken && mob.isStun)
+            Sender.SendMsg_MOB_STUN(mob.UID, mob.StunTime);
+        else if (mob.m_bHurting && !wasHurting || isBroken && mob.m_bBeatBack)
             Sender.SendMsg_MOB_HURT(mob.UID, (int)mob.m_HurtAnim);
         (wasHurting, wasCasting) = (mob.m_bHurting, mob.IsCasting());
     }
 
-    void TellState()
+    void TellState(bool isArmoured)
     {
-        stateToldAt = Clock.Real;
+        if (isArmoured == toldArmoured && Clock.Real - stateToldAt < StatePause)
+            return;
+
+        (toldArmoured, stateToldAt) = (isArmoured, Clock.Real);
         Sender.SendMsg_MOB_STATE(mob);
     }
 

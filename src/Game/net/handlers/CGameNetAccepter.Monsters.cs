@@ -75,6 +75,13 @@ public sealed partial class CGameNetAccepter
             mob.BeatBack(message.m_v3BeatBackPoint);
     }
 
+    /// <summary>An attack that has not begun here must not come when the stun is over.</summary>
+    static void OnMsg_MOB_STUN(CCharMob mob, Member sender, nmsg_mob_stun message)
+    {
+        mob.m_pSkillComboInfo = null;
+        mob.SetStun(true, message.m_fTime);
+    }
+
     static void OnMsg_BATTLE_DAMAGE_MOB(CCharMob mob, Member sender, nmsg_battle_damage_mob message)
     {
         if (message.m_fDamage < 0)

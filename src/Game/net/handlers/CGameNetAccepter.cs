@@ -53,7 +53,7 @@ public sealed partial class CGameNetAccepter
         OnTeamMate<nmsg_player_useskill>(PLAYER_SKILL, OnMsg_PLAYER_USESKILL);
         OnTeamMate<nmsg_player_beatback>(PLAYER_BEATBACK, OnMsg_PLAYER_BEATBACK);
         OnTeamMate<nmsg_player_levelup>(PLAYER_LEVELUP, OnMsg_PLAYER_LEVELUP);
-        OnTeamMate<nmsg_battle_damage_player>(BATTLE_DAMAGE_PLAYER, OnMsg_BATTLE_DAMAGE_PLAYER);
+        OnBattle<nmsg_battle_damage_player>(BATTLE_DAMAGE_PLAYER, From.Others, OnMsg_BATTLE_DAMAGE_PLAYER);
 
         OnBattle<nmsg_mgmanager_addmob>(MGMANAGER_ADDMOB, From.OnlyMaster, OnMsg_MGMANAGER_ADDMOB);
         OnBattle<nmsg_mgmanager_addmob_special>(MGMANAGER_ADDMOB_SPECIAL, From.OnlyMaster, OnMsg_MGMANAGER_ADDMOB_SPECIAL);
@@ -65,6 +65,7 @@ public sealed partial class CGameNetAccepter
         OnMonster<nmsg_mob_hover>(MOB_HOVER, From.OnlyMaster, OnMsg_MOB_HOVER);
         OnMonster<nmsg_mob_state>(MOB_STATE, From.OnlyMaster, OnMsg_MOB_STATE);
         OnMonster<nmsg_mob_beatback>(MOB_BEATBACK, From.Others, OnMsg_MOB_BEATBACK);
+        OnMonster<nmsg_mob_stun>(MOB_STUN, From.Others, OnMsg_MOB_STUN);
         OnMonster<nmsg_battle_damage_mob>(BATTLE_DAMAGE_MOB, From.Others, OnMsg_BATTLE_DAMAGE_MOB);
 
         OnBattle<nmsg_battle_result_playerrewards>(BATTLE_RESULT_PLAYERREWARDS, From.Others, OnMsg_BATTLE_RESULT_PLAYERREWARDS);

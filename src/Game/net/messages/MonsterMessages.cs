@@ -2,7 +2,7 @@ using static Zelko.kGameNetEnum;
 
 namespace Zelko;
 
-// What the room master tells of the monsters. Only a beat-back comes from the peer whose hit caused it.
+// What the room master tells of the monsters. Only a beat-back and a stun come from the peer whose hit caused them.
 
 /// <summary>A message about a monster that is in the battle.</summary>
 public interface IMonsterMessage
@@ -76,14 +76,8 @@ public sealed record nmsg_mob_state(int m_nMobUID, int m_nAI, bool m_bMoribund, 
 
     public static nmsg_mob_state Of(CCharMob mob)
     {
-        var (left, full) = mob switch
-        {
-            // Between the order and the roar a stun can come, on one peer and not on another.
-            CCharBoss { m_bReadyToBlack: true } boss => (boss.m_fReadyToBlackLife, boss.m_fReadyToBlackLife),
-            CCharBoss boss => (boss.CurBlackLife, boss.MaxBlackLife),
-            _ => (0, 0),
-        };
-        return new(mob.UID, mob.m_nCurAIID, mob.m_bMoribund, mob.CurHP, left, full);
+        var boss = mob as CCharBoss;
+        return new(mob.UID, mob.m_nCurAIID, mob.m_bMoribund, mob.CurHP, boss?.CurBlackLife ?? 0, boss?.MaxBlackLife ?? 0);
     }
 
     public static nmsg_mob_state UnPack(BodyReader body) => new(
@@ -92,6 +86,13 @@ public sealed record nmsg_mob_state(int m_nMobUID, int m_nAI, bool m_bMoribund, 
     protected override void Write(BodyWriter body) => body
         .Put("uid", m_nMobUID).Put("ai", m_nAI).Put("moribund", m_bMoribund).Put("life", m_fLife)
         .Put("armour", m_fArmour).Put("maxarmour", m_fArmourMax);
+}
+
+public sealed record nmsg_mob_stun(int m_nMobUID, float m_fTime) : nmsg_struct(MOB_STUN), IMonsterMessage
+{
+    public static nmsg_mob_stun UnPack(BodyReader body) => new(body.Int("uid"), body.Float("time"));
+
+    protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("time", m_fTime);
 }
 
 /// <summary>A monster of a wave; with wave 0, a young one that a dead monster has let out.</summary>

@@ -41,6 +41,7 @@ public abstract record nmsg_struct(kGameNetEnum msghead)
         [BATTLE_RESULT_ADMIRE] = nmsg_battle_result_admire.UnPack,
         [SOCIAL_ADDFRIEND] = nmsg_social_addfriend.UnPack,
         [MOB_STATE] = nmsg_mob_state.UnPack,
+        [MOB_STUN] = nmsg_mob_stun.UnPack,
     };
 
     /// <summary>The record that a body holds; null for an id that does not travel, and when the reader has found a fault.</summary>

@@ -7,16 +7,10 @@ public sealed partial class iServerSaveData
 
     const string RetryLater = "Connection error. Please retry later.";
 
-    /// <summary>In seconds. A server that is back answers sooner.</summary>
-    const float LastCall = 1;
-
     OnDialog? m_OnDialog;
 
     /// <summary>An error that waits for the battle to end: its button leads to the title, which would throw the hunt away.</summary>
     string? m_sWaitingError;
-
-    /// <summary>The player has pressed that button.</summary>
-    bool m_bErrorRead;
 
     public void SetDialog(OnDialog? hook) => m_OnDialog = hook;
 
@@ -43,29 +37,24 @@ public sealed partial class iServerSaveData
 
     void ShowWaitingError()
     {
-        if (m_bErrorRead || m_sWaitingError is not { } message || !CanGoToTitle)
+        if (m_sWaitingError is not { } message || !CanGoToTitle)
             return;
 
         Save.Save();
         CMessageBoxScript.GetInstance().MessageBox("", message, OnOK, null, "OK");
     }
 
-    void OnOK() => Run(GoToTitle());
-
-    IEnumerable<Wait> GoToTitle()
+    void OnOK()
     {
-        m_bErrorRead = true;
-        if (m_sWaitingError == OutageText)
-        {
-            // The server may have come back while the message was open, and then nobody need go.
-            UploadImmidately();
-            yield return Wait.RealSeconds(LastCall);
-        }
-        m_bErrorRead = false;
-
         // When the party has begun its hunt behind the message, that comes again after it.
-        if (m_sWaitingError == null || !CanGoToTitle)
-            yield break;
+        if (!CanGoToTitle)
+            return;
+
+        // The server may have come back while the message was open, and then nobody need go.
+        if (m_sWaitingError == OutageText)
+            AskOnceMore();
+        if (m_sWaitingError == null)
+            return;
 
         m_sWaitingError = null;
         Net.DisConnect();

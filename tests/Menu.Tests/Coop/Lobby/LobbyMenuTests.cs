@@ -241,7 +241,10 @@ public class LobbyMenuTests : OnlineTest
         Assert.Equal(Save.Pack(), CloudCopy);
     }
 
-    /// <summary>Nothing has been saved since the server came back, so that only the press of the button can tell.</summary>
+    /// <summary>
+    /// Nothing has been saved since the server came back, so that only the press of the button can tell. It does so at once: whoever
+    /// went elsewhere meanwhile would read the same again.
+    /// </summary>
     [Theory]
     [InlineData(true, nameof(Scene_CoopRoom))]
     [InlineData(false, nameof(Scene_Main))]
@@ -257,10 +260,9 @@ public class LobbyMenuTests : OnlineTest
 
         if (isOver)
             Relay.Spoiled.Clear();
-        int before = Relay.Count("saveProfile");
         Input.Feed.Tap(Key.Enter);
-        Await(() => Relay.Count("saveProfile") > before);
-        Settle();
+        Step();
+        Assert.Equal(!isOver, App.IsBetweenScenes);
         Pass(3);
 
         Assert.Equal((scene, isOver), (Scenes.Current, CGameNetManager.GetInstance().IsInRoom()));
