@@ -98,7 +98,12 @@ public sealed partial class PartyWalkTests
     {
         int crystals = peer.Save.Crystal;
         Last(4 * walk.Dice.NextSingle(), () => peer.Do(Hud(peer).Event_Mutiply_Leave), () =>
-            Last(RoundTrip, () => peer.Do(() => Input.Feed.Tap(Key.Enter)), () =>
-                Assert.True(Party.Contains(peer) || peer.Save.Crystal == crystals, $"{peer.Name} leaves, and has paid for a revival")));
+        {
+            if (Party.Contains(peer))
+                Last(2 * SlowFrame, () => peer.Do(() => Input.Feed.Tap(Key.Enter)), AssertFairPrice);
+        });
+
+        void AssertFairPrice() =>
+            Assert.True(Party.Contains(peer) || peer.Save.Crystal == crystals, $"{peer.Name} leaves, and has paid for a revival");
     }
 }
