@@ -229,7 +229,7 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal(isMasterKept, !Replica.isDead);
     }
 
-    /// <summary>The request is repeated just before the master's answer comes, and the master's game stands still again after that.</summary>
+    /// <summary>The request is repeated just before the answer comes, and then the master's game stands still again.</summary>
     [Fact]
     public void WhoeverFallsAgainIsNotRevivedBeforeTheyAsk()
     {

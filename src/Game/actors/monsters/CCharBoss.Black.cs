@@ -12,7 +12,7 @@ public partial class CCharBoss
     float m_fCurBlackLife;
     float m_fMaxBlackLife;
 
-    /// <summary>Its armour takes the hits. A copy wears a broken one until the room master takes it off, but no longer behind it.</summary>
+    /// <summary>Whether armour takes the hits. A copy still wears a broken one until the room master's word, but it takes none.</summary>
     public bool isInBlack => m_fCurBlackLife > 0;
 
     public float CurBlackLife => m_fCurBlackLife;
