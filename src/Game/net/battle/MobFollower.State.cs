@@ -1,7 +1,7 @@
 namespace Zelko;
 
-// What the copy is. A boss's armour goes on and off by the master's word alone. All else the copy becomes by itself, through attacks and
-// hits that it hears of; but as a standstill can keep it from that for good, a difference that lasts is mended.
+// What the copy is. A boss changes its AI and its armour by the master's word alone. Any copy loses life, lies down and rises by itself, as
+// it hears of the hits; but a standstill can keep it from that for good, so a difference that lasts is mended.
 public sealed partial class MobFollower
 {
     /// <summary>What the copy was after the last report, and when that came.</summary>
@@ -10,8 +10,12 @@ public sealed partial class MobFollower
 
     public void Resemble(nmsg_mob_state master)
     {
-        if (mob is CCharBoss boss && boss.isInBlack != master.IsArmoured)
-            Wear(boss, master);
+        if (mob is CCharBoss boss)
+        {
+            boss.FollowAI(master.m_nAI);
+            if (boss.isInBlack != master.IsArmoured)
+                Wear(boss, master);
+        }
 
         // After a standstill the reports come in a heap, and are from before what has happened here meanwhile.
         bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MobHerald.StatePause / 2;
@@ -26,17 +30,14 @@ public sealed partial class MobFollower
         boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
     }
 
+    // What has changed here since the last report may be ahead of this one, and waits for the next. Only less life is right at once, as
+    // every hit that the master knows of has been heard of here.
     void Mend(nmsg_mob_state before, nmsg_mob_state now, nmsg_mob_state master)
     {
-        if (IsWrong(static state => state.m_bMoribund))
+        if (now.m_bMoribund != master.m_bMoribund && now.m_bMoribund == before.m_bMoribund)
             Lie(master);
-        if (IsWrong(static state => state.m_fLife))
+        if (now.m_bMoribund == master.m_bMoribund && (now.m_fLife > master.m_fLife || now.m_fLife == before.m_fLife))
             mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
-        if (IsWrong(static state => state.m_nAI))
-            (mob as CCharBoss)?.ChangeAI = master.m_nAI;
-
-        // What has changed here since the last report may be ahead of this one, and waits for the next.
-        bool IsWrong<T>(Func<nmsg_mob_state, T> value) => Equals(value(now), value(before)) && !Equals(value(now), value(master));
     }
 
     void Lie(nmsg_mob_state master)
