@@ -288,7 +288,7 @@ public sealed class MonsterTests : CoopTest
     {
         int coming = Spawn(IsBoss, ahead: 25), broken = Spawn(IsBoss, ahead: 20);
         CCharBoss Copy(int uid) => (CCharBoss)Second.Battle.GetMob(uid)!;
-        Master.Do(() => Master.Battle.GetMob(coming)!.SetStun(true, 100));
+        Master.Do(() => Master.Battle.GetMob(coming)!.SetStun(true, 6));
         Peers.ForEach(peer => peer.Do(() => ((CCharBoss)peer.Battle.GetMob(coming)!).SetReadyToBlack(true, 500)));
         Master.Do(() => ((CCharBoss)Master.Battle.GetMob(broken)!).SetBlack(true, 1));
         Play(5);
@@ -297,7 +297,7 @@ public sealed class MonsterTests : CoopTest
         Master.Kill();
         Second.Do(() => WeaponDamage.Scratch.DealToArmour(Second.Battle, Second.User, Copy(broken), default));
 
-        PlayUntil(() => Copy(coming).isInBlack && !Copy(broken).isInBlack, 5);
+        PlayUntil(() => Copy(coming).isInBlack && !Copy(broken).isInBlack, 6);
     }
 
     [Fact]

@@ -29,17 +29,32 @@ public partial class CCharBoss
     void StepAISwitching(float deltaTime)
     {
         m_fLifeTime += deltaTime;
-        if (m_nChangeAI == NoAIChange)
+        if (IsRoomMaster && m_nChangeAI == NoAIChange)
             CheckTriggers();
-        if (m_nChangeAI == NoAIChange)
-            return;
 
         int ai = m_nChangeAI;
         m_nChangeAI = NoAIChange;
+        if (IsRoomMaster && ai != NoAIChange)
+            SwitchAI(ai);
+    }
+
+    void SwitchAI(int ai)
+    {
         Log.Info($"change ai {ai}");
         m_bShowTime = false;
         SetAI(ai);
         RaiseMobEvents(EventConditionBehaviorType.State, ai);
+    }
+
+    /// <summary>Lets a copy, which never changes its AI by itself, follow the room master's boss.</summary>
+    public void FollowAI(int nAI)
+    {
+        if (nAI == m_nCurAIID)
+            return;
+
+        // Or it would fire once more when this peer becomes master.
+        m_curTrigger = m_curTriggerList.Find(trigger => trigger.nAI == nAI) ?? m_curTrigger;
+        SwitchAI(nAI);
     }
 
     /// <summary>Of the triggers that hold, the first of the highest priority fires.</summary>

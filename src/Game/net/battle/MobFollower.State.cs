@@ -1,7 +1,7 @@
 namespace Zelko;
 
-// What the copy is. A boss's armour goes on and off by the master's word alone. All else the copy becomes by itself, through attacks and
-// hits that it hears of; but as a standstill can keep it from that for good, a difference that lasts is mended.
+// What the copy is. A boss changes its AI and its armour by the master's word alone. Any copy loses life, lies down and rises by itself, as
+// it hears of the hits; but a standstill can keep it from that for good, so a difference that lasts is mended.
 public sealed partial class MobFollower
 {
     /// <summary>A report that comes at another pace may be from before what has happened here since the last.</summary>
@@ -13,8 +13,12 @@ public sealed partial class MobFollower
 
     public void Resemble(nmsg_mob_state master)
     {
-        if (mob is CCharBoss boss && nmsg_mob_state.Of(boss).IsArmoured != master.IsArmoured)
-            Wear(boss, master);
+        if (mob is CCharBoss boss)
+        {
+            boss.FollowAI(master.m_nAI);
+            if (nmsg_mob_state.Of(boss).IsArmoured != master.IsArmoured)
+                Wear(boss, master);
+        }
 
         // After a standstill they come in a heap.
         bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MostJitter;
@@ -29,19 +33,16 @@ public sealed partial class MobFollower
         boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
     }
 
+    // What has changed here since the last report may be ahead of this one, and waits for the next. Only less life is right at once, as
+    // every hit that the master knows of has been heard of here.
     void Mend(nmsg_mob_state before, nmsg_mob_state now, nmsg_mob_state master)
     {
-        if (IsWrong(static state => state.m_bMoribund))
+        if (now.m_bMoribund != master.m_bMoribund && now.m_bMoribund == before.m_bMoribund)
             Lie(master);
-        if (IsWrong(static state => state.m_fLife))
+        if (now.m_bMoribund == master.m_bMoribund && (now.m_fLife > master.m_fLife || now.m_fLife == before.m_fLife))
             mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
-        if (IsWrong(static state => state.m_nAI))
-            (mob as CCharBoss)?.ChangeAI = master.m_nAI;
-        if (IsWrong(static state => state.m_fArmour))
+        if (now.m_fArmour != master.m_fArmour && now.m_fArmour == before.m_fArmour)
             (mob as CCharBoss)?.AddBlackDmg(master.m_fArmour - now.m_fArmour);
-
-        // What has changed here since the last report may be ahead of this one, and waits for the next.
-        bool IsWrong<T>(Func<nmsg_mob_state, T> value) => Equals(value(now), value(before)) && !Equals(value(now), value(master));
     }
 
     void Lie(nmsg_mob_state master)

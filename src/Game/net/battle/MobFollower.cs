@@ -127,7 +127,7 @@ public sealed partial class MobFollower : Component
     public void Stagger(kAnimEnum clip)
     {
         Halt();
-        if (!mob.m_bBeatBack && !mob.isStun && !mob.m_bMoribund)
+        if (!mob.m_bBeatBack && !mob.m_bMoribund)
         {
             (mob.m_bHurting, mob.m_HurtAnim) = (true, clip);
             Restart();

@@ -32,10 +32,11 @@ public sealed class MobHerald : Component
     Vector3 toldFacing;
     bool toldMoving;
     bool wasHurting;
+    float lastStunTime;
     bool wasCasting;
     Vector3 lastPosition;
     float stateToldAt = float.NegativeInfinity;
-    bool toldArmoured;
+    (int AI, bool IsArmoured) toldPhase;
 
     static CGameNetSender Sender => CGameNetSender.GetInstance();
 
@@ -55,7 +56,7 @@ public sealed class MobHerald : Component
 
         TellOfStagger();
         if (HasPhases)
-            TellState(mob is CCharBoss { isInBlack: true });
+            TellState();
         if (!mob.IsCasting() && IsReportDue())
             TellPlace(IsMoving);
         lastPosition = mob.Pos;
@@ -73,20 +74,23 @@ public sealed class MobHerald : Component
     // A peer may have felt the blow before it heard of the attack, and must still learn that the attack was broken.
     void TellOfStagger()
     {
-        bool isBroken = wasCasting && !mob.IsCasting();
-        if (isBroken && mob.isStun)
-            Sender.SendMsg_MOB_STUN(mob.UID, mob.StunTime);
-        else if (mob.m_bHurting && !wasHurting || isBroken && mob.m_bBeatBack)
+        bool isThrown = wasCasting && !mob.IsCasting() && mob.m_bBeatBack;
+        if (mob.m_bHurting && !wasHurting || isThrown)
             Sender.SendMsg_MOB_HURT(mob.UID, (int)mob.m_HurtAnim);
-        (wasHurting, wasCasting) = (mob.m_bHurting, mob.IsCasting());
+
+        float stunTime = mob.isStun ? mob.StunTime : 0;
+        if (stunTime > lastStunTime)
+            Sender.SendMsg_MOB_STUN(mob.UID, stunTime);
+        (wasHurting, wasCasting, lastStunTime) = (mob.m_bHurting, mob.IsCasting(), stunTime);
     }
 
-    void TellState(bool isArmoured)
+    void TellState()
     {
-        if (isArmoured == toldArmoured && Clock.Real - stateToldAt < StatePause)
+        var phase = (mob.m_nCurAIID, mob is CCharBoss { isInBlack: true });
+        if (phase == toldPhase && Clock.Real - stateToldAt < StatePause)
             return;
 
-        (toldArmoured, stateToldAt) = (isArmoured, Clock.Real);
+        (toldPhase, stateToldAt) = (phase, Clock.Real);
         Sender.SendMsg_MOB_STATE(mob);
     }
 
