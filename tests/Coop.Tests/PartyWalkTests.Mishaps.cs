@@ -58,7 +58,7 @@ public sealed partial class PartyWalkTests
         peer.Step(seconds);
     });
 
-    /// <summary>Any beast there is, also of those that no party is sent for.</summary>
+    /// <summary>Any beast there is, also of those that no party is sent for; but raiders know nothing but fences.</summary>
     void Bring()
     {
         if (Leader is not { Status: kGameStatus.Gameing } leader)
@@ -74,7 +74,9 @@ public sealed partial class PartyWalkTests
                 CGameNetSender.GetInstance().SendMsg_MGMANAGER_ADDMOB(kind.nID, 1, mob.UID, 0, 0, mob.Pos, mob.Dir2D);
         });
 
-        bool CanCome(CMobInfo kind) => !battle.IsSkyScene || battle.GetMobBehavior(kind.Get(1)!) == kBehaviorEnum.Sky;
+        bool CanCome(CMobInfo kind) =>
+            battle.GetMobBehavior(kind.Get(1)!) is var behaviour && behaviour != iBehaviorCenter.BuildingAttacker
+            && (!battle.IsSkyScene || behaviour == iBehaviorCenter.Flyer);
     }
 
     /// <summary>Takes a share of the greatest beast's life, or of its armour.</summary>

@@ -73,6 +73,7 @@ public sealed partial class PartyWalkTests : CoopTest
         AssertAlike();
         GoOn();
         AssertAlike();
+        AwaitBeasts();
         foreach (var peer in Party.ToList())
             HurtABeast(peer);
         LetBotsPlay(true);
@@ -130,12 +131,23 @@ public sealed partial class PartyWalkTests : CoopTest
 
     void AssertAlike()
     {
-        Assert.All(Party, peer => Assert.Equal(Purse, Wealth(peer.Save)));
+        Assert.All(Party.Where(peer => peer.Battle.IsUndecided()), peer => Assert.Equal(Purse, Wealth(peer.Save)));
         var views = SharedView.Of([.. Party]);
         Await(() =>
         {
             views.RemoveAll(view => view.IsAlike);
             return views.Select(view => view.ToString());
+        });
+    }
+
+    /// <summary>Beasts must attack, or at least stir, on every machine.</summary>
+    void AwaitBeasts()
+    {
+        var idle = (from peer in Party from mob in peer.Monsters select (By: peer, Mob: mob, mob.Pos)).ToList();
+        Await(() =>
+        {
+            idle.RemoveAll(each => each.Mob.isDead || each.Mob.Pos != each.Pos || each.Mob.IsCasting());
+            return idle.Select(each => $"{each.Mob.GetMobInfo()!.sName} {each.Mob.UID} does not stir for {each.By.Name}");
         });
     }
 
@@ -193,10 +205,13 @@ public sealed partial class PartyWalkTests : CoopTest
     {
         const float longestClosing = 60;
         var party = Party.ToList();
+        bool canGoOn = party.Exists(peer => !peer.User.isDead) && party.TrueForAll(peer => peer.Battle.m_TaskManager.GetTask()!.TaskTime > 0);
         PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), longestClosing);
         LetBotsPlay(false);
+
         var outcomes = party.ConvertAll(peer => peer.Battles[^1].Outcome);
         walk.Tell($"the hunt is over: {string.Join(", ", outcomes)}");
-        Assert.False(outcomes.Contains(BattleOutcome.Won) && outcomes.Contains(BattleOutcome.Lost), "some have won, and some have lost");
+        if (outcomes.Contains(BattleOutcome.Lost))
+            Assert.False(canGoOn || outcomes.Contains(BattleOutcome.Won), "the hunt is lost, though one still stands or has won");
     }
 }

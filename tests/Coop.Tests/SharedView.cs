@@ -18,7 +18,6 @@ public sealed class SharedView(string name, IReadOnlyList<Peer> party, Func<iGam
     static readonly Dictionary<string, Func<CCharPlayer, object>> OfAHunter = new()
     {
         ["lies dead"] = hunter => hunter.isDead,
-        ["stands here"] = hunter => hunter.isDead ? Vector3.Zero : hunter.Pos,
         ["is hidden"] = hunter => hunter.isStealth,
         ["has this level"] = hunter => hunter.Level,
         ["has this weapon"] = hunter => hunter.CurWeaponID,
@@ -33,6 +32,7 @@ public sealed class SharedView(string name, IReadOnlyList<Peer> party, Func<iGam
 
     static readonly Dictionary<string, Func<CCharBase, object>> OfBoth = new()
     {
+        ["stands here"] = actor => actor.isDead ? Vector3.Zero : actor.Pos,
         ["has so much life"] = actor => actor.CurHP / actor.MaxHP,
         ["cannot be hurt"] = actor => actor.Property.GetValue(kProEnum.Invincible) > 0,
         ["is stunned"] = actor => actor.isStun,
