@@ -217,8 +217,8 @@ public class QuestionWalkTests : MenuTest
     void AssertFoundAgain(Moment now)
     {
         string thing = left.GetValueOrDefault(now.Menu, now.OnShow);
-        var offers = Scenes.Any<ScrollList_BlackMarket>()?.Node.GetAllBelow<BlackMarketItem>();
-        if (offers?.Exists(offer => offer.GetInfo().m_sName == thing) != false)
+        var offers = Scenes.Any<VUI>()!.Node.GetAllBelow<BlackMarketItem>();
+        if (now.Menu != nameof(Scene_BlackMarket) || offers.Exists(offer => offer.GetInfo().m_sName == thing))
             Assert.Equal(thing, now.OnShow);
     }
 

@@ -3,8 +3,8 @@ using Zelko.kwTaskSystem;
 namespace Zelko.Tests.Combat;
 
 /// <summary>
-/// Hunters of all kinds, in hunts of all kinds, do what they can while beasts, ground and machine do what they can to them, at random and all
-/// at once. Left in peace they must soon run, shoot and cast as before, and every hunt must still come to its end.
+/// Hunters of all kinds, in hunts of all kinds, do what they can while beasts, ground and machine do what they can to them, at random and
+/// all at once. Left in peace they must soon run, shoot and cast as before, and every hunt must still come to its end.
 /// </summary>
 public sealed class HuntWalkTests : PeaceTest
 {
@@ -17,7 +17,7 @@ public sealed class HuntWalkTests : PeaceTest
     string hunt = "";
     int stepsLeft;
 
-    /// <summary>The task has been ended, or beasts have come whose bites are not weakened.</summary>
+    /// <summary>Beasts have come whose bites are not weakened, or the hunt has been ended.</summary>
     bool mayEnd;
 
     static bool IsAtHome => App.m_GameScene == null;
@@ -53,7 +53,7 @@ public sealed class HuntWalkTests : PeaceTest
     (string Name, Action Do)[] Ends =>
     [
         ("wins", Win),
-        ("runs out of time", () => EndTask(isWon: false)),
+        ("runs out of time", () => EndTask(BattleOutcome.Lost)),
         ("falls for good", Fall),
     ];
 
@@ -69,7 +69,7 @@ public sealed class HuntWalkTests : PeaceTest
         if (--stepsLeft == 0)
         {
             Await(() => IsAtHome || IsOver || IsInPlay);
-            if (!IsAtHome)
+            if (IsInPlay)
                 Happen(Ends);
             Befall();
         }
@@ -87,6 +87,7 @@ public sealed class HuntWalkTests : PeaceTest
     void SetOut()
     {
         StartAfresh(walk.Dice.Next());
+        Logged.Clear();
         var levels = new CampaignForecast(Data).Levels.Append(Data.GetGameLevelInfo(DirectHunt.EndlessHunt)!);
         int level = AnyOfAnyKind(levels, level => (level.sSceneName, Data.GetTaskInfo(level.nTaskID)!.nType)).nID;
         int hunter = walk.Pick([.. Data.m_CharacterCenter.GetData().Keys]);
@@ -104,7 +105,7 @@ public sealed class HuntWalkTests : PeaceTest
                 Save.SetSelectWeapon(slot, weapon);
             }
         });
-        attacks = Attack.All(Data).Where(attack => !Battle.IsSkyScene || Data.GetAIInfo(attack.Mind)!.nBehavior == kBehaviorEnum.Sky).ToList();
+        attacks = [.. Attack.All(Data).Where(attack => !Battle.IsSkyScene || Data.GetAIInfo(attack.Mind)!.nBehavior == kBehaviorEnum.Sky)];
         RememberPeace();
         stepsLeft = StepsInHunt;
     }
@@ -120,7 +121,7 @@ public sealed class HuntWalkTests : PeaceTest
         Await(() => IsAtHome || Battle.GameStatus is kGameStatus.GameOver_Camera or kGameStatus.GameOver);
         Pass(1.5f);
         if (!IsAtHome)
-            AssertSeenInSilence();
+            AssertFitToBeSeen();
         PlayUntil(() =>
         {
             Input.Feed.Tap(CControlWindows.GoOnKey);
@@ -207,19 +208,26 @@ public sealed class HuntWalkTests : PeaceTest
     {
         if (Battle.m_TaskManager.GetTask() is not CTaskHunter task)
         {
-            EndTask(isWon: true);
+            EndTask(BattleOutcome.Won);
             return;
         }
 
-        mayEnd = true;
         foreach (var prey in task.m_ltHunter)
             for (int left = prey.nMaxCount - prey.nCurCount; left > 0; left--)
                 BringDown(Battle.AddMob(prey.nMobID, 1, MyUtils.GetUID(), User.Pos, User.Dir2D));
+        AssertOver(BattleOutcome.Won);
     }
 
-    void EndTask(bool isWon)
+    void EndTask(BattleOutcome outcome)
+    {
+        Battle.m_TaskManager.OnAllTaskCompelete(outcome == BattleOutcome.Won);
+        AssertOver(outcome);
+    }
+
+    void AssertOver(BattleOutcome outcome)
     {
         mayEnd = true;
-        Battle.m_TaskManager.OnAllTaskCompelete(isWon);
+        Frame();
+        Assert.Equal(outcome, Battles[^1].Outcome);
     }
 }
