@@ -117,8 +117,8 @@ public partial class CCharUser
         if (!Net.IsInRoom())
             return;
 
-        // A charge goes where the hunter faces, and the last report of that may be from before a turn.
-        Sender.SendMsg_PLAYER_AIM(Pos + Dir2D * AimRange);
+        // A charge goes where the hunter looks, and the last report of that may be from before a turn.
+        Sender.SendMsg_PLAYER_AIM(GetShootMouse() + ShootDir * AimRange);
         Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
     }
 
