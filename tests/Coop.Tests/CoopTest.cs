@@ -111,10 +111,15 @@ public abstract class CoopTest : EngineTest
         while (Peers.Count < players)
             AddPeer();
         var (level, hunterLevel) = Hunts(Master.App.m_GameData).First(hunt => suits?.Invoke(Master.App.m_GameData, hunt.Level) ?? true);
+        StartHunt(level, hunterLevel);
+    }
+
+    protected void StartHunt(int level, int hunterLevel)
+    {
         foreach (var peer in Peers)
             peer.Do(() => new CampaignForecast(peer.App.m_GameData).PlayUpTo(level));
 
-        Meet(players);
+        Meet(Peers.Count);
         Master.Do(() => CGameNetSender.GetInstance().SendMsg_GAME_ENTER(level, hunterLevel, Master.Net.GetCurRoom()!));
     }
 

@@ -4,7 +4,7 @@ namespace Zelko.Tests;
 public sealed class MonsterTests : CoopTest
 {
     /// <summary>Two reports of what a monster is, and their way.</summary>
-    const float CatchingUp = 2.5f;
+    const float CatchingUp = 2 * MobHerald.StatePause + RoundTrip;
 
     public MonsterTests() => Stand();
 
@@ -193,6 +193,7 @@ public sealed class MonsterTests : CoopTest
     {
         Missed(IsBoss,
             mob => ((CCharBoss)mob).SetBlack(true, 500),
+            mob => ((CCharBoss)mob).AddBlackDmg(-100),
             mob => ((CCharBoss)mob).SetBlack(false, 0),
             mob => ((CCharBoss)mob).ChangeAI = mob.m_GameData.GetAIManagerInfo(mob.GetMobInfo()!.nAIManagerID)!.ltAITrigger[0].nAI,
             mob => mob.m_fHP *= 0.9f);
@@ -221,7 +222,7 @@ public sealed class MonsterTests : CoopTest
         Master.Do(() => ((CCharBoss)Master.Battle.GetMob(uid)!).SetBlack(true, 1));
         Play(CatchingUp);
         List<bool> seen = [];
-        AfterFrame = () => seen.AddRange(OnEach(uid, mob => ((CCharBoss)mob).isInBlack).Skip(1));
+        AfterFrame = () => seen.AddRange(OnEach(uid, mob => mob.m_BlackGear!.Active).Skip(1));
 
         Network.IsFrozen = standstill > 0;
         var copy = (CCharBoss)Second.Battle.GetMob(uid)!;
@@ -232,6 +233,54 @@ public sealed class MonsterTests : CoopTest
 
         Assert.Equal(seen.OrderDescending(), seen);
         Assert.Equal([false, false], OnEach(uid, mob => ((CCharBoss)mob).isInBlack));
+    }
+
+    [Fact]
+    public void AShotRightAfterTheOneThatBreaksTheArmourTakesLifeForAll()
+    {
+        int uid = Spawn(IsBoss, ahead: 25);
+        Master.Do(() => ((CCharBoss)Master.Battle.GetMob(uid)!).SetBlack(true, 1));
+        Play(RoundTrip);
+
+        Shoot(Second, uid, life: 1000);
+        Shoot(Second, uid, life: 1000);
+        float left = Second.Battle.GetMob(uid)!.CurHP;
+        Play(RoundTrip);
+
+        Assert.InRange(left, 1, 995);
+        Assert.Equal([left, left], OnEach(uid, mob => mob.CurHP));
+    }
+
+    [Fact]
+    public void OnASlowLineNothingThatAPeerHasDoneToABossIsTakenBack()
+    {
+        int uid = Spawn(IsBoss, ahead: 25);
+        var copy = (CCharBoss)Second.Battle.GetMob(uid)!;
+        Network.Delay = 0.6;
+        Play(CatchingUp);
+        List<float> lives = [];
+        List<int> moods = [copy.m_nCurAIID];
+        AfterFrame = () =>
+        {
+            lives.Add(copy.CurHP);
+            if (copy.m_nCurAIID != moods[^1])
+                moods.Add(copy.m_nCurAIID);
+        };
+
+        for (int hit = 0; hit < 4; hit++)
+        {
+            Second.Do(() =>
+            {
+                WeaponDamage.Report(Second.Battle, Second.User, copy, copy.MaxHP / 5, toArmour: false);
+                copy.OnHit(-copy.MaxHP / 5);
+            });
+            Play(2.3f);
+        }
+        Play(CatchingUp);
+
+        Assert.Equal(lives.OrderDescending(), lives);
+        Assert.Equal(moods.Distinct(), moods);
+        Assert.Equal(2, moods.Count);
     }
 
     [Fact]

@@ -37,6 +37,13 @@ public sealed class Network
         server.Sweep(Now);
     }
 
+    /// <summary>A line breaks, and both its ends find it closed.</summary>
+    public static void Cut(IByteLink line)
+    {
+        ((Link)line).Close();
+        line.Dispose();
+    }
+
     /// <summary>The server's process ends: its system closes every connection, and nobody hears of the others' leaving.</summary>
     public void Kill()
     {

@@ -1,3 +1,5 @@
+using Zelko.VNetSdk;
+
 namespace Zelko.Tests;
 
 /// <summary>One player's whole game, with a save of its own. It is parked except while the test does something in it.</summary>
@@ -11,6 +13,9 @@ public sealed class Peer(string name)
     public bool IsHung { get; set; }
 
     public bool IsKilled { get; private set; }
+
+    /// <summary>The latest connection to the room server.</summary>
+    public IByteLink? Line { get; private set; }
 
     /// <summary>Life and ammunition are filled up in every frame, so that a test does not depend on the balance.</summary>
     public bool IsKeptAlive { get; set; } = true;
@@ -36,7 +41,7 @@ public sealed class Peer(string name)
         Log.Written += log;
         (App, Net, Bot, Battles) = (iGameApp.GetInstance(), CGameNetManager.GetInstance(), Bot.Start(), BattleRecorder.Start().Battles);
         (Save.NickName, Save.isTutorial) = (name, true);
-        VNetManager.GetInstance().OpenLink = (_, _) => network.Open();
+        VNetManager.GetInstance().OpenLink = (_, _) => Line = network.Open();
         Scenes.LoadNow(lobby);
     });
 
@@ -62,7 +67,10 @@ public sealed class Peer(string name)
     public void Search() => Do(() =>
     {
         Net.UserName = Save.NickName;
-        Net.Connect("memory", 0, 0);
+        if (Net.IsConnected())
+            Net.SearchRoom();
+        else
+            Net.Connect("memory", 0, 0);
     });
 
     public void Send(nmsg_struct message) => Do(() => VNetManager.GetInstance().BroadcastMessage(message));

@@ -56,6 +56,22 @@ public sealed class SameBattleTests(ITestOutputHelper output) : CoopTest
         static float TimeLeft(Peer peer) => peer.Battle.m_TaskManager.GetTask()!.TaskTime;
     }
 
+    [Fact]
+    public void TheHuntGoesOnForOneForWhomAllBeastsHadFallenWhenMoreCome()
+    {
+        Stand(suits: (data, level) => data.GetTaskInfo(data.GetGameLevelInfo(level)!.nTaskID)!.nType == kTaskType.Butcher);
+        Second.Save.AddCrystal(iGameSceneBase.RevivePrice);
+
+        // A game that stood still hears of all at once, and has not begun the wave that still goes on.
+        Master.Do(() => Master.Battle.m_MGManager.MGStart(Master.Battle.CurGameLevelInfo!.ltGameWave[1]));
+        PlayUntil(Second.Monsters.Any, 5);
+        Master.Do(() => Master.Monsters.ToList().ForEach(mob => mob.OnHit(-mob.MaxHP)));
+        PlayUntil(() => Second.Battle.m_TaskManager.IsWon, RoundTrip);
+
+        PlayUntil(Second.Monsters.Any, 20);
+        Assert.True(Second.Ask(() => Second.Battle.SellsRevive));
+    }
+
     static bool IsOf(Foes foes, iGameData data, CMobInfoLevel row) => foes switch
     {
         Foes.WithBrood => Has(data, row, kProEnum.Skill_DeathSplitID),

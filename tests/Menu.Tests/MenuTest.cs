@@ -12,6 +12,18 @@ public abstract class MenuTest : PlayTest
 
     protected MenuTest() => MenuShowcase.Prepare(Data);
 
+    /// <summary>Escape must lead from anywhere to the village's square, or into a hunt that had been chosen.</summary>
+    protected static void EscapeHome()
+    {
+        const int MostEscapes = 12;
+        for (int escapes = 0; App.m_GameScene == null && (Dialog.IsOpen || !CanClick(nameof(Scene_MainMenu.VUIEvent_Map))); escapes++)
+        {
+            Assert.True(escapes < MostEscapes, $"{Sight()} does not answer");
+            Escape();
+            Pass(1);
+        }
+    }
+
     /// <summary>What the top bar shows is what the save holds.</summary>
     protected static void AssertPurse(Top_Bar bar, int gold, int crystals)
     {

@@ -4,24 +4,12 @@ namespace Zelko.Tests;
 public class AttackTests : PlayTest
 {
     const int OpenLevel = 1001;
-    const int HighestMobID = 200;
-    const float Longest = 26;
-    const float FlyingHeight = 6;
     const float Scratch = 10;
     const float ReactionTime = 0.3f;
     const float LongestCombo = 20;
     const float FlightTimeOfShots = 2.5f;
 
     static readonly Key[][] Escapes = [[Key.A], [Key.D], [Key.S], [Key.S, Key.A], [Key.W, Key.D]];
-
-    /// <summary>A combo, with the monster that knows it and the AI in which it does.</summary>
-    sealed record Attack(int MobID, CMobInfoLevel Monster, int Mind, CSkillComboInfo Combo, CSkillInfoLevel[] Skills)
-    {
-        /// <summary>A rain of projectiles falls where it will.</summary>
-        public bool IsAimed => !Skills.Any(skill => skill is { nSkillMode: kSkillCastMode.Spawn, nRangeType: kSkillRangeType.Mutiply });
-
-        public override string ToString() => $"{Monster.sName} {Combo.nID}";
-    }
 
     readonly Vector3 spot;
     readonly Vector3 lane;
@@ -40,7 +28,7 @@ public class AttackTests : PlayTest
             from attack in Attacks()
             where attack.IsAimed
             from share in new[] { 0.05f, 0.5f, 0.95f }
-            let distance = DistanceOf(attack, share)
+            let distance = attack.DistanceAt(share)
             let hits = HarmOf(attack, distance, []) / attack.Monster.fDamage
             where hits is < 0.4f or > 3.2f
             select $"{attack} from {distance:0.0} m is worth {hits:0.0} blows";
@@ -51,46 +39,16 @@ public class AttackTests : PlayTest
     [Fact]
     public void EveryHeavyAttackCanBeEscapedByAHunterWhoSeesItComing()
     {
-        var inescapable = Attacks().Where(attack => Escapes.All(keys => HarmOf(attack, DistanceOf(attack, 0.5f), keys) > Scratch));
+        var inescapable = Attacks().Where(attack => Escapes.All(keys => HarmOf(attack, attack.DistanceAt(0.5f), keys) > Scratch));
 
         AssertNone(inescapable);
     }
 
     static List<Attack> Attacks()
     {
-        var attacks =
-            from id in Enumerable.Range(1, HighestMobID)
-            let monster = Data.GetMobInfo(id, 1)
-            where monster != null
-            let manager = Data.GetAIManagerInfo(monster.nAIManagerID)!
-            from mind in manager.ltAITrigger.Select(trigger => trigger.nAI).Prepend(manager.nAI).SelectMany(WithSuccessors)
-            let learnt = Data.GetMobInfo(id, iMobCenter.MaxLevel)!.ltSkill
-            from choice in monster.ltSkill.Concat(learnt).Concat(Data.GetAIInfo(mind)!.ltSkill)
-            let combo = Data.GetSkillComboInfo(choice.m_nID)!
-            let skills = SkillsOf(combo)
-            where skills.Any(skill => skill.DoesHarm)
-            select new Attack(id, monster, mind, combo, skills);
-        var distinct = attacks.DistinctBy(attack => attack.Combo.nID).ToList();
-        Assert.NotEmpty(distinct);
-        return distinct;
-    }
-
-    static CSkillInfoLevel[] SkillsOf(CSkillComboInfo combo) => [.. combo.ltSkill.Select(id => Data.GetSkillInfo(id, 1)!)];
-
-    static IEnumerable<int> WithSuccessors(int mind) => Data.GetAIInfo(mind)!.ltSkill
-        .SelectMany(choice => SkillsOf(Data.GetSkillComboInfo(choice.m_nID)!))
-        .Where(skill => skill.arrFunc is [kSkillFunc.ChangeAI, ..])
-        .Select(skill => skill.arrValueX[0])
-        .Prepend(mind);
-
-    /// <summary>A distance over the ground within those from which the monster may choose the combo.</summary>
-    static float DistanceOf(Attack attack, float share)
-    {
-        float nearest = 0, farthest = 0;
-        attack.Skills[0].GetSkillRangeValue(0, ref nearest);
-        attack.Skills[0].GetSkillRangeValue(1, ref farthest);
-        farthest = Math.Min(farthest, Longest);
-        return Maths.Lerp(Math.Max(nearest, Math.Min(attack.Monster.fMeleeRange, farthest) * 0.8f), farthest, share);
+        var attacks = Attack.All(Data).Where(attack => attack.DoesHarm).DistinctBy(attack => attack.Combo.nID).ToList();
+        Assert.NotEmpty(attacks);
+        return attacks;
     }
 
     float HarmOf(Attack attack, float distance, Key[] keys)
@@ -129,12 +87,9 @@ public class AttackTests : PlayTest
         // Stays alive far away, or a monster that blows itself up would win the level.
         Battle.AddMob(attack.MobID, 1, MyUtils.GetUID(), -100 * Vector3.One, lane)!.SetActive(false);
 
-        var mob = Battle.AddMob(attack.MobID, 1, MyUtils.GetUID(), spot + lane * distance, -lane)!;
-        mob.SetAI(attack.Mind);
+        var mob = attack.Begin(Battle, spot + lane * distance);
         mob.m_ltSkillList.Clear();
         mob.m_ltSkillListAI.Clear();
-        mob.Pos += Vector3.UnitY * (Footing.Flies(mob) ? FlyingHeight : 0);
-        (mob.m_bShowTime, mob.m_Target, mob.m_pSkillComboInfo) = (true, User, attack.Combo);
         return mob;
     }
 
@@ -146,6 +101,6 @@ public class AttackTests : PlayTest
         let lane = Bearing.Direction(yaw, 0)
         let spot = -lane * back
         let side = Bearing.Turned(lane, 90) * 8
-        where Navigation.IsClear(spot - lane * 7, spot + lane * Longest, 2) && Navigation.IsClear(spot - side, spot + side, 1)
+        where Navigation.IsClear(spot - lane * 7, spot + lane * Attack.Longest, 2) && Navigation.IsClear(spot - side, spot + side, 1)
         select (spot with { Y = Navigation.HeightAt(spot) ?? 0 }, lane)).First();
 }

@@ -156,7 +156,7 @@ public partial class CWeaponBase
 
         UpdateLight(deltaTime);
         if (m_bPauseFire)
-            OnPaused(hunter);
+            OnPaused(hunter, deltaTime);
         else
             OnUpdate(hunter, deltaTime);
     }
@@ -210,10 +210,8 @@ public partial class CWeaponBase
     {
     }
 
-    /// <summary>Takes the place of <see cref="OnUpdate"/> while the hunter reels from a hit.</summary>
-    protected virtual void OnPaused(CCharPlayer hunter)
-    {
-    }
+    /// <summary>Takes the place of <see cref="OnUpdate"/> while the hunter reels from a hit: the weapon only loads.</summary>
+    protected virtual void OnPaused(CCharPlayer hunter, float deltaTime) => CountInterval(deltaTime);
 
     /// <summary>Repeats the shot whenever the interval has run out and the trigger is still held.</summary>
     protected virtual void OnUpdate(CCharPlayer hunter, float deltaTime)

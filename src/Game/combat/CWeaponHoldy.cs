@@ -56,7 +56,7 @@ public sealed class CWeaponHoldy : CWeaponBase
 
     protected override void OnStop(CCharPlayer hunter) => EndStream(hunter);
 
-    protected override void OnPaused(CCharPlayer hunter) => EndStream(hunter);
+    protected override void OnPaused(CCharPlayer hunter, float deltaTime) => EndStream(hunter);
 
     /// <summary>The stream is seen exactly while it does damage: it breaks off when the hunter reels, and comes back by itself.</summary>
     protected override void OnUpdate(CCharPlayer hunter, float deltaTime)

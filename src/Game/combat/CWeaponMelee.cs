@@ -78,6 +78,13 @@ public sealed class CWeaponMelee : CWeaponBase
         base.OnUpdate(hunter, deltaTime);
     }
 
+    /// <summary>A stroke that has begun halts, and so does the time to the next, which would else take its place.</summary>
+    protected override void OnPaused(CCharPlayer hunter, float deltaTime)
+    {
+        if (m_fHitPoint <= 0)
+            base.OnPaused(hunter, deltaTime);
+    }
+
     void UpdateMelee(CCharPlayer hunter, float deltaTime)
     {
         if (m_fHitPoint <= 0)

@@ -32,6 +32,10 @@ public sealed partial class CGameNetManager
     /// <summary>A member has asked, which the master grants at once.</summary>
     public void HearReviveRequest(CNetUserInfo asker)
     {
+        // It was repeated while the answer was under way, and must not count for the next fall.
+        if (App.m_GameScene?.GetPlayer(asker.m_nUID) is { isDead: false })
+            return;
+
         NoteReviveRequest(asker);
         if (IsRoomMaster() && App.m_GameScene?.IsUndecided() == true)
             Sender.SendMsg_PLAYER_REVIVE(asker.m_nId);

@@ -154,7 +154,7 @@ public sealed partial class CGameNetManager : Component
         string comfort = App.m_GameScene is { isMissionSuccess: true } ? "\nThe hunt still counts as won." : "";
         if (App.m_GameScene is { } battle)
         {
-            if (battle.GameStatus is not (kGameStatus.GameLeave or kGameStatus.None))
+            if (battle.GameStatus != kGameStatus.GameLeave)
                 battle.RefundMutiplyPunish();
             App.SaveData();
         }

@@ -56,4 +56,17 @@ public class WayBackTests : MenuTest
         new CampaignForecast(Data).PlayUpTo(15010);
         AssertFoundAgain<Scene_Map>(_ => Drag(new(-200, 0), new(200, 0)), map => map.level_map.LevelInSight, way);
     }
+
+    [Fact]
+    public void TheMapOpensOnTheNewestStageAgainWhenThePlayerHasGoneOnToBuySomething()
+    {
+        new CampaignForecast(Data).PlayUpTo(15010);
+        Open<Scene_Map>();
+        Drag(new(-200, 0), new(200, 0));
+        Click(ToCamp);
+        Arrive<Scene_Equip>().Send(VUIEvent.SceneEquipEventType.VUIEvent_EnterGoBuyWeaponInBlack);
+        Arrive<Scene_BlackMarket>();
+
+        Assert.Equal(15, Open<Scene_Map>().level_map.LevelInSight);
+    }
 }

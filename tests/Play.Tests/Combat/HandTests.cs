@@ -139,6 +139,21 @@ public sealed class HandTests : DuelTest
         Assert.Equal(answers > 0, User.IsSkillCD());
     }
 
+    [Fact]
+    public void AHunterShootsAlsoInAPackThatBitesWithoutAPause()
+    {
+        Begin();
+        Wield(Rifle);
+        Trigger(true);
+        for (int bite = 0; bite < 20; bite++)
+        {
+            User.OnHit(-1);
+            StepSeconds(0.1f);
+        }
+
+        Assert.InRange(User.GetWeapon()!.BulletNumMax - User.GetWeapon()!.BulletNum, 5, 10);
+    }
+
     [Theory]
     [InlineData("a flinch")]
     [InlineData("an empty weapon")]
@@ -191,6 +206,7 @@ public sealed class HandTests : DuelTest
     }
 
     [Theory]
+    [InlineData("a flinch")]
     [InlineData("a throw")]
     [InlineData("a stun")]
     public void AWeaponLoadsWhileABlowKeepsItsHunterFromFiring(string blow)
@@ -203,7 +219,7 @@ public sealed class HandTests : DuelTest
         User.OnHit(-1);
         if (blow == "a throw")
             User.BeatBack(-User.Dir2D, 1);
-        else
+        else if (blow == "a stun")
             User.SetStun(true, 0.5f);
 
         Assert.True(StepUntil(() => User.m_fTriggerTime > shot, 2 * Long));

@@ -148,27 +148,15 @@ public partial class CCharPlayer : CCharBase
 
     void Flinch()
     {
-        // Whoever is thrown reels already. Begun anew at each hurt, the throw would keep them down in lava until they burn.
-        if (m_bBeatBack)
+        // Whoever reels does not begin anew at each hurt: lava would keep down whom it burns, and a pack silence whom it bites.
+        // Only out of a stun does a hurt wake them.
+        if (m_bBeatBack || m_bHurting && !m_bStun)
             return;
 
         m_bStun = false;
         m_bHurting = true;
         ResetAI();
-        PauseFire(true);
-    }
-
-    /// <summary>A throw and a stun take the place of the flinch, which alone keeps the weapon from loading.</summary>
-    public override void BeatBack(Vector3 v3Dir, float fDis)
-    {
-        base.BeatBack(v3Dir, fDis);
-        PauseFire(false);
-    }
-
-    public override void SetStun(bool bStun, float fTime = 0)
-    {
-        base.SetStun(bStun, fTime);
-        PauseFire(false);
+        m_curWeapon?.PauseFire(true);
     }
 
     public override void OnDead(kDeadMode nDeathMode)

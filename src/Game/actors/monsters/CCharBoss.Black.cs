@@ -12,7 +12,9 @@ public partial class CCharBoss
     float m_fCurBlackLife;
     float m_fMaxBlackLife;
 
-    public bool isInBlack => m_bInBlack;
+    /// <summary>Whether armour takes the hits. A copy still wears a broken one until the room master's word, but it takes none.</summary>
+    public bool isInBlack => m_fCurBlackLife > 0;
+
     public float CurBlackLife => m_fCurBlackLife;
     public float MaxBlackLife => m_fMaxBlackLife;
 

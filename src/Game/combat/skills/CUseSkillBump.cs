@@ -20,6 +20,8 @@ public sealed class CUseSkillBump : CUseSkillCharge
         m_nEffectID = (int)ModeValue(3, NoTrail);
         LayCourse(actor);
 
+        // What a team mate has told before would lead them back to where they set out.
+        (actor as CCharPlayer)?.m_ltNetPath.Clear();
         if (actor is CCharUser user)
             TakeControlFrom(user);
 

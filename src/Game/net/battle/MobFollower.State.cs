@@ -4,6 +4,9 @@ namespace Zelko;
 // it hears of the hits; but a standstill can keep it from that for good, so a difference that lasts is mended.
 public sealed partial class MobFollower
 {
+    /// <summary>A report that comes at another pace may be from before what has happened here since the last.</summary>
+    const float MostJitter = 0.5f;
+
     /// <summary>What the copy was after the last report, and when that came.</summary>
     nmsg_mob_state? seen;
     float toldAt;
@@ -13,12 +16,12 @@ public sealed partial class MobFollower
         if (mob is CCharBoss boss)
         {
             boss.FollowAI(master.m_nAI);
-            if (boss.isInBlack != master.IsArmoured)
+            if (nmsg_mob_state.Of(boss).IsArmoured != master.IsArmoured)
                 Wear(boss, master);
         }
 
-        // After a standstill the reports come in a heap, and are from before what has happened here meanwhile.
-        bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MobHerald.StatePause / 2;
+        // After a standstill they come in a heap.
+        bool isTimely = Math.Abs(Clock.Real - toldAt - MobHerald.StatePause) < MostJitter;
         if (isTimely && seen != null)
             Mend(seen, nmsg_mob_state.Of(mob), master);
         (seen, toldAt) = (nmsg_mob_state.Of(mob), Clock.Real);
@@ -38,6 +41,8 @@ public sealed partial class MobFollower
             Lie(master);
         if (now.m_bMoribund == master.m_bMoribund && (now.m_fLife > master.m_fLife || now.m_fLife == before.m_fLife))
             mob.m_fHP = Math.Clamp(master.m_fLife, 0, mob.MaxHP);
+        if (now.m_fArmour != master.m_fArmour && now.m_fArmour == before.m_fArmour)
+            (mob as CCharBoss)?.AddBlackDmg(master.m_fArmour - now.m_fArmour);
     }
 
     void Lie(nmsg_mob_state master)

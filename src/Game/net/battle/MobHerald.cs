@@ -9,8 +9,8 @@ public sealed class MobHerald : Component
     /// <summary>The goal of a monster that stands is this far before it, and only tells its facing.</summary>
     public const float StandingGoal = 0.02f;
 
-    /// <summary>It is told so often what a monster is: the copies take a report that comes at another pace for an old one.</summary>
-    public const float StatePause = 1;
+    /// <summary>It is told so often what a monster is. Meanwhile a hit gets to the master and back also on a slow line.</summary>
+    public const float StatePause = 3;
 
     // News goes out no more often than the first; without any, the place is repeated, since crowds shove differently on each peer.
     const float ShortestPause = 0.1f;

@@ -18,6 +18,10 @@ public sealed partial class CGameNetAccepter
             ? scene.AddMobByWave(id, level, uid, wave, sequence, position, facing)
             : scene.AddMob(id, level, uid, position, facing);
         CountSpawn(mob, sender, message);
+
+        // Who has heard of many deaths at once may have taken them for the end.
+        if (scene.IsUndecided() && scene.m_TaskManager.IsWon)
+            scene.m_TaskManager.ResetState();
     }
 
     static void OnMsg_MGMANAGER_ADDMOB_SPECIAL(iGameSceneBase scene, Member sender, nmsg_mgmanager_addmob_special message)

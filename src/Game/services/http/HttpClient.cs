@@ -64,7 +64,7 @@ public sealed class HttpClient : Component, IDisposable
         return wasPending;
     }
 
-    /// <summary>For a game that is closing: delivers replies, also to the requests that those lead to, until the time is up.</summary>
+    /// <summary>For what no later frame could do: delivers replies, also to requests that those lead to, until the time is up.</summary>
     public void Drain(TimeSpan longest)
     {
         var waited = Stopwatch.StartNew();

@@ -32,12 +32,12 @@ public sealed partial class iServerSaveData
         };
     }
 
-    static bool CanGoToTitle => App.m_GameScene == null && !App.IsBetweenScenes;
+    /// <summary>Another message would no longer act on its answer, and a text that is being typed would stay open over the title.</summary>
+    static bool CanGoToTitle => App.m_GameScene == null && !App.IsBetweenScenes && !Dialog.IsOpen && TextEntry.Current == null;
 
     void ShowWaitingError()
     {
-        // A box that is open, such as that of a lost room, would no longer act on its answer.
-        if (m_sWaitingError is not { } message || !CanGoToTitle || Dialog.IsOpen)
+        if (m_sWaitingError is not { } message || !CanGoToTitle)
             return;
 
         Save.Save();
@@ -46,8 +46,14 @@ public sealed partial class iServerSaveData
 
     void OnOK()
     {
-        // The party has begun its hunt behind the box, which comes again after it.
+        // When the party has begun its hunt behind the message, that comes again after it.
         if (!CanGoToTitle)
+            return;
+
+        // The server may have come back while the message was open, and then nobody need go.
+        if (m_sWaitingError == OutageText)
+            AskOnceMore();
+        if (m_sWaitingError == null)
             return;
 
         m_sWaitingError = null;

@@ -18,6 +18,9 @@ public sealed partial class iServerSaveData
     /// <summary>Between the tries, so that a server which is only restarted is back for the last one.</summary>
     const float RetryPause = 3;
 
+    /// <summary>So long the game may stand still for the server; one that is there answers sooner.</summary>
+    static readonly TimeSpan LastMoment = TimeSpan.FromSeconds(1);
+
     public kStateUpload m_StateUpload;
 
     /// <summary>The save has changed since it was last uploaded.</summary>
@@ -146,20 +149,27 @@ public sealed partial class iServerSaveData
             (m_bOutageKnown, m_sWaitingError) = (true, OutageText);
     }
 
+    /// <summary>The game stands still until the answer, so that the player does nothing meanwhile that would cross it.</summary>
+    void AskOnceMore()
+    {
+        UploadImmidately();
+        StepUploads(0);
+        HttpClient.Instance.Drain(LastMoment);
+    }
+
     /// <summary>No frame follows, so what was won in the last minute gets a moment to reach the server.</summary>
     void UploadBeforeQuitting()
     {
         if (m_OnPackData == null)
             return;
 
-        var moment = TimeSpan.FromSeconds(1);
         if (m_StateUpload == kStateUpload.Upload)
-            HttpClient.Instance.Drain(moment);
+            HttpClient.Instance.Drain(LastMoment);
         if (m_StateUpload != kStateUpload.Upload)
         {
             if (m_OnPackData?.Invoke() != m_sConfirmedData)
                 Upload(null, null, m_OnPackData);
-            HttpClient.Instance.Drain(moment);
+            HttpClient.Instance.Drain(LastMoment);
         }
     }
 }

@@ -173,15 +173,18 @@ public class MapTests : MenuTest
     [Theory]
     [InlineData(nameof(Scene_Map.VUIEvent_Gold))]
     [InlineData(nameof(Scene_Map.VUIEvent_EnterEquip))]
-    public void ASearchGoesOnAfterALookElsewhere(string way)
+    public void ASearchGoesOnWhereItWasAfterALookElsewhere(string way)
     {
         SearchFromStash();
+        Drag(new(200, 0), new(-200, 0));
+        int inSight = Arrive<Scene_Map>().level_map.LevelInSight;
         Click(way);
         Pass(1);
 
         Escape();
 
-        Assert.True(ShowsSearch(Arrive<Scene_Map>()));
+        var scene = Arrive<Scene_Map>();
+        Assert.Equal((true, inSight), (ShowsSearch(scene), scene.level_map.LevelInSight));
         Escape();
         Arrive<Scene_Stash>();
     }

@@ -59,7 +59,8 @@ public class LevelMap : Component
 
         if (map_info.map_enter_type == MapEnterType.SearchGoods)
         {
-            Center(ShowSearch(map_info, current));
+            var found = ShowSearch(map_info, current);
+            Center(PointOf(map_info.main_level_camera_stop)?.Node ?? found);
             return;
         }
 

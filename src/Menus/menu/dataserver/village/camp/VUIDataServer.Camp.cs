@@ -179,9 +179,12 @@ public sealed partial class VUIDataServer
 
     void LeaveCampForShop(SceneEquipEventType kind, int wparam)
     {
-        // A search that waits on the map ends when the player goes on to buy something.
+        // The map no longer waits, nor a search on it, when the player goes on to buy something.
         if (kind != VUIEvent_EnterGold)
+        {
+            m_GameState.m_nLinkMainLevel = 0;
             SearchMaterial(NoID, VUISceneType.None);
+        }
 
         switch (kind)
         {
