@@ -78,9 +78,14 @@ public sealed class CWeaponMelee : CWeaponBase
         base.OnUpdate(hunter, deltaTime);
     }
 
-    /// <summary>A stroke that has begun halts, and so does the time to the next, which would else take its place.</summary>
+    /// <summary>
+    /// In a flinch a stroke that has begun halts, and so does the time to the next, which would else take its place. A throw or a stun
+    /// ends it, so that the blade strikes anew as soon as the hunter stands.
+    /// </summary>
     protected override void OnPaused(CCharPlayer hunter, float deltaTime)
     {
+        if (hunter.m_bBeatBack || hunter.m_bStun)
+            m_fHitPoint = 0;
         if (m_fHitPoint <= 0)
             base.OnPaused(hunter, deltaTime);
     }
