@@ -85,6 +85,20 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AMonsterThatRoamsAgainstHiddenHuntersBitesOnceTheyShow()
+    {
+        Wall(-1.3f, 0, 0.5f, 50);
+        Wall(1.3f, 0, 0.5f, 50);
+        Wall(0, 5, 3, 0.5f);
+        CCharPlayer[] hunters = [Hunter(new(-0.4f, 0, 0)), Hunter(new(0.4f, 0, 0))];
+        foreach (var hunter in hunters)
+            hunter.SetStealth(true, 4);
+        Monster(new(0, 0, 3), combo: Combo(Skill(kSkillCastMode.Once, 0.5f)));
+
+        Assert.True(StepUntil(() => hunters.Any(hunter => hunter.CurHP < Life), 8));
+    }
+
+    [Fact]
     public void WalkersComeDownAndFollowASlope()
     {
         Floor.EulerAngles = new(-12, 0, 0);
