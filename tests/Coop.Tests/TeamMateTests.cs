@@ -229,6 +229,25 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal(isMasterKept, !Replica.isDead);
     }
 
+    [Fact]
+    public void NobodyPaysToGetUpInAHuntWhoseTimeRanOutWhileTheMastersGameStoodStill()
+    {
+        const float standstill = 15;
+        Fall();
+        int crystals = Second.Save.Crystal;
+        foreach (var peer in Peers)
+            peer.Do(() => peer.Battle.m_TaskManager.Update(peer.Battle.m_TaskManager.GetTask()!.TaskTime - 10));
+
+        Master.IsHung = true;
+        Second.Do(Second.Battle.GetGameUI()!.Event_Revive);
+        Play(standstill);
+        Master.IsHung = false;
+        Master.Step(standstill);
+        Play(RoundTrip);
+
+        Assert.Equal((false, crystals), (Second.Battle.IsUndecided(), Second.Save.Crystal));
+    }
+
     /// <summary>The request is repeated just before the answer comes, and then the master's game stands still again.</summary>
     [Fact]
     public void WhoeverFallsAgainIsNotRevivedBeforeTheyAsk()
