@@ -178,6 +178,17 @@ public sealed class TeamMateTests : CoopTest
         Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
     }
 
+    [Fact]
+    public void ATeamMateWhoLooksRoundWhileStunnedIsSeenToFaceThatWayAfterwards()
+    {
+        OnEachPeer(hunter => hunter.SetStun(true, 1));
+        Play(0.5f);
+        Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 120, pitch: 0));
+        Play(2);
+
+        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+    }
+
     /// <summary>The second player lies, and is offered a revival that they can pay.</summary>
     void Fall()
     {
