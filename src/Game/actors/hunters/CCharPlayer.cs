@@ -189,6 +189,15 @@ public partial class CCharPlayer : CCharBase
     /// <summary>Clears the state flags, and nothing else.</summary>
     public virtual void ClearAllStatus() => m_bHurting = m_bBumping = m_bBeatBack = m_bStealth = m_bStun = false;
 
+    /// <summary>Ends whatever moves, holds or hides the hunter.</summary>
+    public void ComeToRest()
+    {
+        EndSkill();
+        SetStealth(false);
+        ClearAllStatus();
+        ResetAI();
+    }
+
     /// <summary>Only the local hunter gathers experience.</summary>
     public virtual void AddExp(int nExp) { }
 
