@@ -47,16 +47,18 @@ public partial class CCharPlayer : CCharBase
         float deltaTime = ActorDelta;
         m_Behavior?.Update(this, deltaTime);
         StepLegTwist(deltaTime);
-        if (m_bDead || m_bStun)
+        if (m_bDead)
+            return;
+
+        // A team mate's tree drives the weapon only while the trigger is held, but it reloads and ends its swing between two taps too.
+        if (m_curWeapon is { isNetPlayerShoot: true } weapon && !weapon.IsFire())
+            weapon.Update(this, deltaTime);
+        if (m_bStun)
             return;
 
         base.OnFrame();
         m_BackPackAnimManager.Update(deltaTime);
         StepSkill(deltaTime);
-
-        // A team mate's tree drives the weapon only while the trigger is held, but it reloads and ends its swing between two taps too.
-        if (m_curWeapon is { isNetPlayerShoot: true } weapon && !weapon.IsFire())
-            weapon.Update(this, deltaTime);
         if (m_GameScene is { GameStatus: kGameStatus.Gameing })
             StepRecovery(deltaTime);
         StepRespite(deltaTime);
