@@ -116,8 +116,10 @@ public sealed class HuntWalkTests : PeaceTest
     void GoHome()
     {
         stepsLeft = 0;
+
+        // A beast may have come from beyond the fence.
         if (!mayEnd && !IsAtHome)
-            Assert.Equal(Defeat.Fall, Defeat.Of(Battle));
+            Assert.Contains(Defeat.Of(Battle), new[] { Defeat.Fall, Defeat.Breach });
         Await(() => IsAtHome || Battle.GameStatus is kGameStatus.GameOver_Camera or kGameStatus.GameOver);
         Pass(1.5f);
         if (!IsAtHome)
