@@ -3,7 +3,7 @@ namespace Zelko.Tests;
 /// <summary>What happens to the second player, as the master sees it.</summary>
 public sealed class TeamMateTests : CoopTest
 {
-    const int Charge = 2;
+    const int Charge = 2, Launcher = 5;
 
     public TeamMateTests() => Stand();
 
@@ -47,6 +47,33 @@ public sealed class TeamMateTests : CoopTest
         gun.BulletNum = gun.BulletNumMax = 0;
         Play(2);
         Assert.False(Replica.m_bNetShoot);
+    }
+
+    [Fact]
+    public void ATeamMatesWeaponLoadsInAStunAsItDoesForThem()
+    {
+        Second.Do(() =>
+        {
+            Second.Save.SetWeaponLevel(Launcher, 1);
+            Second.App.CarryWeapon(0, Launcher);
+            Second.User.SwitchWeapon(0);
+        });
+        Play(RoundTrip);
+        Click();
+        float first = Replica.m_fTriggerTime;
+        Strike(kSkillFunc.Stun, 1, default);
+        Play(1.1f);
+        Click();
+
+        Assert.True(Replica.m_fTriggerTime > first, "the second rocket is not seen");
+
+        void Click()
+        {
+            Hold(Key.MouseLeft, true);
+            Play(0.1f);
+            Hold(Key.MouseLeft, false);
+            Play(0.4f);
+        }
     }
 
     [Fact]
