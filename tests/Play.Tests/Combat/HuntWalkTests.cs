@@ -35,7 +35,8 @@ public sealed class HuntWalkTests : PeaceTest
         ("presses Enter", () => Input.Feed.Tap(CControlWindows.GoOnKey)),
         ("buys ammunition", () => Buy(() => Input.Feed.Tap(CControlWindows.RefillKey))),
         ("looks into another window", LookAway),
-        ("goes for an egg", () => StandOn(Scenes.All<iItem>().Where(IsEgg).Skip(1))),
+        ("goes for an egg", TakeEgg),
+        ("takes an egg home", TakeEggHome),
         ("brings down a beast", () => BringDown(Living.Find(mob => mob.m_Behavior != null))),
     ];
 
@@ -116,8 +117,10 @@ public sealed class HuntWalkTests : PeaceTest
     void GoHome()
     {
         stepsLeft = 0;
+
+        // A beast may have come from beyond the fence.
         if (!mayEnd && !IsAtHome)
-            Assert.Equal(Defeat.Fall, Defeat.Of(Battle));
+            Assert.Contains(Defeat.Of(Battle), new[] { Defeat.Fall, Defeat.Breach });
         Await(() => IsAtHome || Battle.GameStatus is kGameStatus.GameOver_Camera or kGameStatus.GameOver);
         Pass(1.5f);
         if (!IsAtHome)
@@ -180,6 +183,20 @@ public sealed class HuntWalkTests : PeaceTest
     {
         if (things.ToList() is { Count: > 0 } choices)
             User.Pos = walk.Pick(choices).Node.Position;
+    }
+
+    void TakeEgg() => StandOn(Scenes.All<iItem>().Where(IsEgg).Skip(1));
+
+    void TakeEggHome()
+    {
+        TakeEgg();
+        Frame();
+        if (!User.IsTakenItem())
+            return;
+
+        // The last one wins.
+        mayEnd = true;
+        User.Pos = Battle.GetTPManagerEnd()!.GetRandom()!.v3Pos;
     }
 
     void LookAway()

@@ -44,7 +44,7 @@ public abstract class PeaceTest : DuelTest
         usual = Look();
     }
 
-    /// <summary>The hunter can run from the spot, looks and sounds as before, and can cast and shoot.</summary>
+    /// <summary>The hunter can run from the spot, looks and sounds as before, can cast, and hits.</summary>
     protected void AssertPeace()
     {
         ClearTheGround();
@@ -63,11 +63,11 @@ public abstract class PeaceTest : DuelTest
         Cast();
         Pass(1);
         Assert.True(User.IsSkillCD(), "the hunter cannot cast");
-        float shot = User.m_fTriggerTime;
+        var target = Target(ahead: 3);
         Trigger(true);
-        Pass(2);
+        Pass(2.5f);
         Trigger(false);
-        Assert.True(User.m_fTriggerTime > shot, "the hunter cannot shoot");
+        Assert.True(IsHurt(target), "the hunter cannot hit what is in front");
     }
 
     /// <summary>What went on up to the hunt's end does not spoil the closing shot.</summary>
@@ -159,6 +159,7 @@ public abstract class PeaceTest : DuelTest
         $"{User.Property.GetValue(kProEnum.MoveSpeed)} m a second",
         $"{User.CalcWeaponShootSpeed()} s a shot",
         $"{User.CalcProtect()}% protection",
+        $"untouchable: {User.Property.GetValue(kProEnum.Invincible)}",
         $"the camera {Vector3.Distance(Camera.Main!.Node.Position, User.Pos):0} m away",
     ];
 
