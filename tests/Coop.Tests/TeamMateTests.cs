@@ -232,11 +232,26 @@ public sealed class TeamMateTests : CoopTest
     }
 
     /// <summary>The second player lies, and is offered a revival that they can pay.</summary>
-    void Fall()
+    void Fall() => Fall(Second);
+
+    void Fall(Peer peer)
     {
-        Second.Save.AddCrystal(iGameSceneBase.RevivePrice);
+        peer.Save.AddCrystal(iGameSceneBase.RevivePrice);
+        peer.Do(() => peer.User.OnHit(-peer.User.MaxHP));
+        PlayUntil(() => peer.Battle.isWaitingRevive, 5);
+    }
+
+    [Fact]
+    public void WhoeverFallsWhileTheLastFriendGetsUpIsOfferedARevivalToo()
+    {
+        Fall(Master);
+        Network.IsFrozen = true;
+        Master.Do(Master.Battle.GetGameUI()!.Event_Revive);
         Second.Do(() => Second.User.OnHit(-Second.User.MaxHP));
-        PlayUntil(() => Second.Battle.isWaitingRevive, 5);
+        Play(3);
+        Network.IsFrozen = false;
+
+        PlayUntil(() => Second.Battle.isWaitingRevive, 2 * RoundTrip);
     }
 
     [Theory]

@@ -62,10 +62,11 @@ public partial class iGameSceneBase
         if (!m_bUserDeath || (m_fUserDeathTimeCount += deltaTime) < m_fUserDeathTime)
             return;
 
-        m_bUserDeath = false;
+        // Whether the hunt is lost is for the master to say: a team mate who lies there, too, may be about to get up.
         if (m_bMutiplyGame && IsPlayerAllDead())
             return;
 
+        m_bUserDeath = false;
         Log.Info($"the hunter lies dead, status and tutorial {m_Status} {m_bTutorialStage}");
         if (!m_bTutorialStage && (m_bMutiplyGame || CanReviveHelp))
             StartRevive(ReviveOfferTime);
