@@ -153,6 +153,17 @@ public sealed class TeamMateTests : CoopTest
         AssertNear(Second.User.Pos, Replica.Pos, tolerance: 0.3f);
     }
 
+    /// <summary>As when a rock is in the way on one machine only.</summary>
+    [Fact]
+    public void ATeamMateWhomABlowHasNotMovedIsSeenWhereTheyStand()
+    {
+        Second.Do(() => Second.User.BeatBack(Second.User.Dir2D, 0));
+        Master.Do(() => Replica.BeatBack(Replica.Pos + 3 * Replica.Dir2D));
+        Play(3);
+
+        AssertNear(Second.User.Pos, Replica.Pos, 0.3f);
+    }
+
     [Fact]
     public void ATeamMateWhoChargesRightAfterATurnIsSeenToGoThatWay()
     {
