@@ -160,15 +160,23 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
-    public void AMonsterThatAPeerStunsAsItAttacksLiesStunnedForAll()
+    public void AMonsterThatAPeerStunsLiesStunnedForAllWhateverItWasAbout()
     {
-        int uid = Spawn(IsPlain, ahead: 3);
-        PlayUntil(Master.Battle.GetMob(uid)!.IsCasting, 20);
+        int attacker = Spawn(IsPlain, ahead: 3);
+        PlayUntil(Master.Battle.GetMob(attacker)!.IsCasting, 20);
+        Stun(attacker);
 
-        Apply(Second, uid, kSkillFunc.Stun, 3);
-        Play(2 * RoundTrip);
+        int boss = Spawn(IsBoss, ahead: 25);
+        Peers.ForEach(peer => peer.Do(() => ((CCharBoss)peer.Battle.GetMob(boss)!).SetReadyToBlack(true, 500)));
+        PlayUntil(() => OnEach(boss, mob => mob.m_curTask).All(task => task is doBlackTask), 10);
+        Stun(boss);
 
-        Assert.All(OnEach(uid, mob => mob.m_curTask), task => Assert.IsType<doStunTask>(task));
+        void Stun(int uid)
+        {
+            Apply(Second, uid, kSkillFunc.Stun, 3);
+            Play(2 * RoundTrip);
+            Assert.All(OnEach(uid, mob => mob.m_curTask), task => Assert.IsType<doStunTask>(task));
+        }
     }
 
     [Fact]

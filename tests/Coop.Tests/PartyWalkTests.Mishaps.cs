@@ -64,15 +64,10 @@ public sealed partial class PartyWalkTests
         if (Leader is not { Status: kGameStatus.Gameing } leader)
             return;
 
-        var (battle, user) = (leader.Battle, leader.User);
+        var battle = leader.Battle;
         var kind = walk.Pick([.. leader.App.m_GameData.m_MobCenter.GetData().Values.Where(CanCome)]);
         walk.Tell($"it is {kind.Get(1)!.sName}");
-        leader.Do(() =>
-        {
-            var place = Navigation.Nearest(user.Pos + user.Dir2D * BeastDistance)!.Value;
-            if (battle.AddMob(kind.nID, 1, MyUtils.GetUID(), place, -user.Dir2D) is { } mob)
-                CGameNetSender.GetInstance().SendMsg_MGMANAGER_ADDMOB(kind.nID, 1, mob.UID, 0, 0, mob.Pos, mob.Dir2D);
-        });
+        Bring(leader, kind.nID, battle.m_curHunterLevelInfo!.m_nMonsterLvlMax, leader.User, BeastDistance);
 
         bool CanCome(CMobInfo kind) =>
             battle.GetMobBehavior(kind.Get(1)!) is var behaviour && behaviour != iBehaviorCenter.BuildingAttacker

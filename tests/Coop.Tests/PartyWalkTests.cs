@@ -17,6 +17,9 @@ public sealed partial class PartyWalkTests : CoopTest
 
     const int Blade = 0;
 
+    /// <summary>What a beast's life is multiplied by. The bots come to own the best of weapons, and must not end each hunt at once.</summary>
+    const float BeastsHardiness = 20;
+
     /// <summary>What is to be seen of a hunter who runs, shoots and casts.</summary>
     static readonly Dictionary<string, Func<CCharPlayer, bool>> Signs = new()
     {
@@ -103,6 +106,7 @@ public sealed partial class PartyWalkTests : CoopTest
         save.SetSkill(hunter, 2);
         save.AddCrystal(Purse - Wealth(save));
         (save.CurCharID, save.HunterLvl) = (hunter, 30);
+        iMacroDefine.m_fMonsterPower_Life = BeastsHardiness;
     }
 
     static int Wealth(iDataCenter save) => save.Crystal + iGameSceneBase.RevivePrice * save.ReviveInCoopCount;

@@ -97,7 +97,7 @@ public sealed class iBehaviorCenter
     static Node CreateBehavior102() => MonsterReplica(Sequence(new lgHasHoverPathNode(), new doHoverToNode()));
 
     static Node MonsterReplica(Node movement) => Selector(
-        Dead(), Moribund(), BeatBack(), Black(), Hurt(), Stun(), ShowTime(), AnnouncedAction(), ChosenSkill(), movement,
+        Dead(), Moribund(), BeatBack(), Hurt(), Stun(), ShowTime(), Black(), AnnouncedAction(), ChosenSkill(), movement,
         new doIdleNode(IdleTime));
 
     static Node Dead() => Sequence(new lgHasDeadNode(), new doDeadNode());

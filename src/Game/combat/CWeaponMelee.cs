@@ -95,6 +95,10 @@ public sealed class CWeaponMelee : CWeaponBase
         if (m_fHitPoint <= 0)
             return;
 
+        // A flinch has taken the arm from the stroke that it halted.
+        if (hunter.CurMixAnim == kAnimEnum.Hurt)
+            PlayRecoilWithinInterval(hunter);
+
         m_fHitPointCount += deltaTime;
         if (m_bCrescentDue && m_fHitPointCount >= m_fHitPoint - CrescentLead)
             ShowCrescent(hunter);

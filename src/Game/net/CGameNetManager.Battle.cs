@@ -82,7 +82,7 @@ public sealed partial class CGameNetManager
         if (App.m_GameScene is not { } scene || !scene.IsUndecided())
             return;
 
-        GrantAllRevives();
+        AnswerAll();
         foreach (var mob in scene.GetMobEnumerator().Where(mob => !mob.isDead).ToList())
             MobFollower.Of(mob).Release();
     }

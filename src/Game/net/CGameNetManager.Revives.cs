@@ -29,7 +29,7 @@ public sealed partial class CGameNetManager
         Sender.SendMsg_PLAYER_REVIVE_REQUEST();
     }
 
-    /// <summary>A member has asked, which the master grants at once.</summary>
+    /// <summary>A member has asked, which the master answers at once.</summary>
     public void HearReviveRequest(CNetUserInfo asker)
     {
         // It was repeated while the answer was under way, and must not count for the next fall.
@@ -37,7 +37,14 @@ public sealed partial class CGameNetManager
             return;
 
         NoteReviveRequest(asker);
-        if (IsRoomMaster() && App.m_GameScene?.IsUndecided() == true)
+        if (IsRoomMaster())
+            Answer(asker);
+    }
+
+    /// <summary>Grants what can still help.</summary>
+    static void Answer(CNetUserInfo asker)
+    {
+        if (App.m_GameScene is { IsTimeUp: false } scene && scene.IsUndecided())
             Sender.SendMsg_PLAYER_REVIVE(asker.m_nId);
     }
 
@@ -66,10 +73,10 @@ public sealed partial class CGameNetManager
         scene.GetGameUI()?.SetProtraitDeathFlag(false, hunter.UID);
     }
 
-    void GrantAllRevives()
+    void AnswerAll()
     {
         foreach (var asker in RevivesAskedFor)
-            Sender.SendMsg_PLAYER_REVIVE(asker.m_nId);
+            Answer(asker);
     }
 
     // On every peer, as each may become master.

@@ -22,6 +22,15 @@ sealed record Ware(string Name, Func<int> Held, Action? BuyOut = null)
     public static IEnumerable<CItemInfoLevel> Materials =>
         Data.m_ItemCenter.GetData().Values.Select(item => item.Get(1)!).Where(item => item.nType == kItemType.Material);
 
+    /// <summary>Whatever a server can sell for less, still at its full price.</summary>
+    public static IEnumerable<CServerDiscount> Discounts =>
+    [
+        .. Data.m_WeaponCenter.GetData().Keys.Select(id => new CServerDiscount(kDiscountType.Weapon, id, 100)),
+        .. Data.m_AvatarCenter.GetData().Keys.Select(id => new CServerDiscount(kDiscountType.Avatar, id, 100)),
+        .. Hunters.Select(row => new CServerDiscount(kDiscountType.Character, row.nID, 100)),
+        .. Hunters.SelectMany(row => row.ltCharacterPassiveSkill).Select(id => new CServerDiscount(kDiscountType.Skill, id, 100)),
+    ];
+
     static Func<int> Level(SavedLevel saved, int id) => () =>
     {
         int level = Unknown;

@@ -5,6 +5,8 @@ public sealed class ArsenalTests : DuelTest
 {
     public ArsenalTests() => Begin();
 
+    static bool HasAttackingPose => User.Entity.Get<Animation>()!.States.Any(clip => clip.Enabled && clip.Name.Contains("attack"));
+
     [Fact]
     public void EveryWeaponHurtsWhatIsUnderTheCrosshairAndAGunAnswersInTheSameFrame()
     {
@@ -50,17 +52,29 @@ public sealed class ArsenalTests : DuelTest
     {
         Wield(Flamer);
         User.SetMoveMode(kCharMoveMode.Fly);
-        bool IsFiringPoseHeld() => User.Entity.Get<Animation>()!.States.Any(clip => clip.Enabled && clip.Name.Contains("attack"));
 
         Trigger(true);
         StepSeconds(0.5f);
-        Assert.True(IsFiringPoseHeld());
+        Assert.True(HasAttackingPose);
         Input.Feed.Set(Key.W, true);
         StepSeconds(0.5f);
         Trigger(false);
         StepSeconds(1);
 
-        Assert.False(IsFiringPoseHeld());
+        Assert.False(HasAttackingPose);
+    }
+
+    [Fact]
+    public void ABladeIsSeenToSwingWhenAStrokeThatAFlinchHasHaltedLands()
+    {
+        Wield(Machete);
+        var mob = Target(2);
+        Trigger(true);
+        StepSeconds(0.1f);
+        User.OnHit(-1);
+        Assert.True(StepUntil(() => IsHurt(mob), 1));
+
+        Assert.True(HasAttackingPose);
     }
 
     [Fact]

@@ -47,16 +47,18 @@ public partial class CCharPlayer : CCharBase
         float deltaTime = ActorDelta;
         m_Behavior?.Update(this, deltaTime);
         StepLegTwist(deltaTime);
-        if (m_bDead || m_bStun)
+        if (m_bDead)
+            return;
+
+        // A team mate's tree drives the weapon only while the trigger is held, but it reloads and ends its swing between two taps too.
+        if (m_curWeapon is { isNetPlayerShoot: true } weapon && !weapon.IsFire())
+            weapon.Update(this, deltaTime);
+        if (m_bStun)
             return;
 
         base.OnFrame();
         m_BackPackAnimManager.Update(deltaTime);
         StepSkill(deltaTime);
-
-        // A team mate's tree drives the weapon only while the trigger is held, but it reloads and ends its swing between two taps too.
-        if (m_curWeapon is { isNetPlayerShoot: true } weapon && !weapon.IsFire())
-            weapon.Update(this, deltaTime);
         if (m_GameScene is { GameStatus: kGameStatus.Gameing })
             StepRecovery(deltaTime);
         StepRespite(deltaTime);
@@ -188,6 +190,15 @@ public partial class CCharPlayer : CCharBase
 
     /// <summary>Clears the state flags, and nothing else.</summary>
     public virtual void ClearAllStatus() => m_bHurting = m_bBumping = m_bBeatBack = m_bStealth = m_bStun = false;
+
+    /// <summary>Ends whatever moves, holds or hides the hunter.</summary>
+    public void ComeToRest()
+    {
+        EndSkill();
+        SetStealth(false);
+        ClearAllStatus();
+        ResetAI();
+    }
 
     /// <summary>Only the local hunter gathers experience.</summary>
     public virtual void AddExp(int nExp) { }

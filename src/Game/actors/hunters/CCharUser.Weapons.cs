@@ -34,15 +34,15 @@ public partial class CCharUser
 
     public bool IsSkillCD() => m_fSkillCDcount < m_fSkillCD;
 
-    /// <summary>Turns the upper body toward a point.</summary>
+    /// <summary>Turns the upper body toward a point, which is news for the others even before the legs have turned.</summary>
     public void LookAt(Vector3 v3Point)
     {
+        m_bUpdateDir = true;
         if (FollowCamera is not { } camera || Vector3.Dot(Dir2D, Maths.Flat(camera.Node.Forward)) <= LeastAimAlignment)
             return;
 
         UpdateUpBody(v3Point - GetUpBodyPos());
         iGameApp.GetInstance().SetGizmosLine("lookat", GetUpBodyPos(), v3Point, Colors.Green);
-        m_bUpdateDir = true;
     }
 
     void ReportAim(float deltaTime)

@@ -185,8 +185,8 @@ public partial class iGameSceneBase
         if (user.isDead)
             return;
 
-        // Nobody could see a vanished hunter cheer.
-        user.SetStealth(false);
+        // A charge or a blow would end in another pose, and nobody could see a vanished hunter cheer.
+        user.ComeToRest();
         var (pose, rest) = isWinner ? (kAnimEnum.Victory, kAnimEnum.VictoryIdle) : (kAnimEnum.Fail, kAnimEnum.FailIdle);
         user.CrossAnim(rest, WrapMode.Loop, PoseFadeTime, 1, 0);
         user.SetActionLayer(rest, AnimationLayer.IDLE);

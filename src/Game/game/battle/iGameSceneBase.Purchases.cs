@@ -14,6 +14,9 @@ public partial class iGameSceneBase
 
     public bool SellsRevive => CanReviveHelp && m_DataCenter.Crystal >= RevivePrice;
 
+    /// <summary>Whether a party's hunt is as good as lost by its clock, which also ran on while this machine was held up.</summary>
+    public bool IsTimeUp => m_TaskManager.IsLostWithin(LeastTimeToTurnTheHunt + Clock.Skipped);
+
     bool CanReviveHelp => m_TaskManager.IsOpenFor(LeastTimeToTurnTheHunt) && !IsFencePassed;
 
     // A beast beyond the fence would lose the mission anew in the moment in which it is opened again.

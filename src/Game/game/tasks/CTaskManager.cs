@@ -17,7 +17,9 @@ public class CTaskManager
     public bool IsWon => m_ltTask.TrueForAll(static task => task.isCompleted);
 
     /// <summary>Whether the mission, even if it has failed, is still to be won, and no clock will lose it within so many seconds.</summary>
-    public bool IsOpenFor(float seconds) => !IsWon && !m_ltTask.Exists(task => task.IsLostWithin(seconds));
+    public bool IsOpenFor(float seconds) => !IsWon && !IsLostWithin(seconds);
+
+    public bool IsLostWithin(float seconds) => m_ltTask.Exists(task => task.IsLostWithin(seconds));
 
     public void Initialize() { }
 
