@@ -216,6 +216,21 @@ public sealed class TeamMateTests : CoopTest
         Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
     }
 
+    [Fact]
+    public void ATeamMateWhoIsThrownPastWhatTheyLookAtStillFacesAhead()
+    {
+        for (int step = 0; step < 10; step++)
+        {
+            Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 0, pitch: -2));
+            Play(SlowFrame);
+        }
+        Play(1);
+        Strike(kSkillFunc.BeatBack, 8, Second.User.Dir2D);
+        Play(3);
+
+        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+    }
+
     /// <summary>The second player lies, and is offered a revival that they can pay.</summary>
     void Fall()
     {
