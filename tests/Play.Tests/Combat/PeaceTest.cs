@@ -108,6 +108,8 @@ public abstract class PeaceTest : DuelTest
     void GoBack()
     {
         User.Pos = home;
+
+        // An egg that was touched on the way is taken only now.
         Frame();
         Toughen(User);
         Battle.m_TaskManager.Reset();
