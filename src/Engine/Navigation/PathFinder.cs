@@ -12,6 +12,9 @@ sealed class PathFinder(NavigationGrid grid)
     // How many cells a walker that stands in an obstacle may be from free floor.
     const int FarthestStart = 16;
 
+    // Into a spot any smaller a walker can only have been squeezed, and must get out again as if it stood in an obstacle.
+    const int SmallestArea = 8;
+
     static readonly (int X, int Z)[] Neighbours = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
     /// <summary>How a cell was reached. It counts only in the search of its number, so nothing needs clearing between two.</summary>
@@ -64,18 +67,25 @@ sealed class PathFinder(NavigationGrid grid)
     {
         int[] areas = new int[grid.Count];
         Stack<int> spreading = [];
+        List<int> area = [];
         for (int seed = 0; seed < grid.Count; seed++)
+        {
             Flood(seed);
+            if (area.Count < SmallestArea)
+                area.ForEach(cell => areas[cell] = NoArea);
+        }
         return areas;
 
         void Flood(int seed)
         {
+            area.Clear();
             spreading.Push(seed);
             while (spreading.TryPop(out int cell))
             {
                 if (areas[cell] != NoArea || !grid.Fits(cell, radius))
                     continue;
                 areas[cell] = seed + 1;
+                area.Add(cell);
                 foreach (var (x, z) in Neighbours.AsSpan(0, 4))
                     spreading.Push(cell + x + z * grid.Columns);
             }

@@ -18,6 +18,9 @@ public sealed class iBehaviorCenter
     const float RoarRate = 5;
     const float HoverTimeBeforeAttack = 5;
 
+    /// <summary>Against a hunter in its way, whom it had not seen, a monster would else run on the spot for good.</summary>
+    const float LongestRoam = 6;
+
     readonly Dictionary<int, Node> m_dictBehavior = [];
 
     public void Load()
@@ -53,7 +56,7 @@ public sealed class iBehaviorCenter
             Selector(
                 Sequence(new lgIsRoarNode(RoarRate), new doRoarNode()),
                 Sequence(new lgIsTargetCloseNode(), new doRoarNode()),
-                Sequence(new lgHasNoTargetNode(), new doRandomPosNode(), new doMoveToNode()),
+                Sequence(new lgHasNoTargetNode(), new doRandomPosNode(), Over(new ConditionNode_MaintainTimeNode(LongestRoam), new doMoveToNode())),
                 Sequence(new doTrailTargetPosNode(), Over(new conRandomMainTimeNode(1, 3), new doChaseNode()))),
             Idle());
     }

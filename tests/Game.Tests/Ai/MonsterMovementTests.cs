@@ -85,6 +85,33 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AMonsterThatWasSqueezedBetweenPostsGetsOut()
+    {
+        const float toEachPost = 0.6f;
+        Vector3 spot = new(0.25f, 0, 10.25f);
+        foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
+            Wall(spot.X + x * toEachPost, spot.Z + z * toEachPost, 0.2f, 0.2f);
+        var hunter = Hunter(Vector3.Zero);
+        var mob = Monster(spot);
+
+        Assert.True(StepUntil(() => mob.FlatDistanceTo(hunter.Pos) < 2 * MeleeRange, 5));
+    }
+
+    [Fact]
+    public void AMonsterThatRoamsAgainstHiddenHuntersBitesOnceTheyShow()
+    {
+        Wall(-1.3f, 0, 0.5f, 50);
+        Wall(1.3f, 0, 0.5f, 50);
+        Wall(0, 5, 3, 0.5f);
+        CCharPlayer[] hunters = [Hunter(new(-0.4f, 0, 0)), Hunter(new(0.4f, 0, 0))];
+        foreach (var hunter in hunters)
+            hunter.SetStealth(true, 4);
+        Monster(new(0, 0, 3), combo: Combo(Skill(kSkillCastMode.Once, 0.5f)));
+
+        Assert.True(StepUntil(() => hunters.Any(hunter => hunter.CurHP < Life), 8));
+    }
+
+    [Fact]
     public void WalkersComeDownAndFollowASlope()
     {
         Floor.EulerAngles = new(-12, 0, 0);
