@@ -185,7 +185,7 @@ public sealed class HuntWalkTests : PeaceTest
             User.Pos = walk.Pick(choices).Node.Position;
     }
 
-    void TakeEgg() => StandOn(Scenes.All<iItem>().Where(IsEgg).Skip(1));
+    void TakeEgg() => StandOn(Scenes.All<iItem>().Where(IsEgg));
 
     void TakeEggHome()
     {

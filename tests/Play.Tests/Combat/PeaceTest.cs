@@ -10,6 +10,8 @@ public abstract class PeaceTest : DuelTest
     /// <summary>Whatever is still amiss so long after the last blow, stays so.</summary>
     const float Patience = 12;
 
+    const int Egg = 60001;
+
     protected static readonly Key[] Legs = [Key.W, Key.A, Key.S, Key.D];
 
     Vector3 home;
@@ -106,11 +108,16 @@ public abstract class PeaceTest : DuelTest
     void GoBack()
     {
         User.Pos = home;
+
+        // An egg that was touched on the way is taken only now.
+        Frame();
         Toughen(User);
         Battle.m_TaskManager.Reset();
         Battle.FullWeaponBullet();
         if (User.IsTakenItem())
             User.DropItem();
+        if (Battle.GetTPManagerBegin()?.GetRandom() is { } nest && !Scenes.All<iItem>().Exists(IsEgg))
+            Battle.AddItem(Egg, nest.v3Pos, Vector3.UnitZ, -1, MyUtils.GetUID());
         while (User.CurWeaponIndex != 0)
             Hold(CControlWindows.NextWeaponKey, 0.1f);
         Battle.GetCamera().SetYaw(0);
