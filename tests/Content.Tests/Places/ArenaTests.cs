@@ -75,6 +75,17 @@ public class ArenaTests : PlaceTest
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void ACreatureThatWasShovedToWhereAHunterCanGoFindsItsWayBackAndNeverOverTheBorder(string name)
+    {
+        LayOut(name);
+        foreach (var spot in FindSpotsForAHunter())
+            foreach (float radius in (ReadOnlySpan<float>)[Navigation.UsualRadius, 1.2f])
+                if (Navigation.Clearance(spot) < radius)
+                    AssertReachable(spot, Arena.Birth, radius);
+    }
+
     [Fact]
     public void CoverStopsShotsAndWalkersButTheBorderStopsNoShot()
     {
