@@ -30,11 +30,11 @@ sealed class PathFinder(NavigationGrid grid)
     {
         radius = Rounded(radius);
         int[] areas = AreasFor(radius);
-        if (NearestFoothold(from, areas, FarthestStart) is not { } start)
+        if (NearestCell(from, areas, NoArea, FarthestStart) is not { } start)
             return false;
 
         // A goal that cannot be reached would make the search flood the map: aim at the nearest cell that can.
-        int goal = NearestCell(to, cell => areas[cell] == areas[start], int.MaxValue)!.Value;
+        int goal = NearestCell(to, areas, areas[start], int.MaxValue)!.Value;
         var end = goal == grid.CellAt(to) ? to with { Y = grid.HeightAt(to) } : grid.CenterOf(goal);
         corners.Add(from);
         if (!grid.IsClear(from, end, radius))
@@ -48,7 +48,7 @@ sealed class PathFinder(NavigationGrid grid)
 
     public Vector3? Nearest(Vector3 point, float radius)
     {
-        if (NearestFoothold(point, AreasFor(Rounded(radius)), int.MaxValue) is not { } cell)
+        if (NearestCell(point, AreasFor(Rounded(radius)), NoArea, int.MaxValue) is not { } cell)
             return null;
         return cell == grid.CellAt(point) ? point with { Y = grid.HeightAt(point) } : grid.CenterOf(cell);
     }
@@ -92,18 +92,8 @@ sealed class PathFinder(NavigationGrid grid)
         }
     }
 
-    /// <summary>The nearest cell of any area, but none behind a wall as long as there is one on this side of it.</summary>
-    int? NearestFoothold(Vector3 point, int[] areas, int farthest)
-    {
-        int[] sides = AreasFor(NavigationGrid.NarrowestRadius);
-        if (NearestCell(point, cell => sides[cell] != NoArea, farthest) is not { } here)
-            return null;
-        return NearestCell(point, cell => areas[cell] != NoArea && sides[cell] == sides[here], farthest)
-            ?? NearestCell(point, cell => areas[cell] != NoArea, farthest);
-    }
-
-    /// <summary>Looks in growing squares for the nearest cell that suits.</summary>
-    int? NearestCell(Vector3 point, Predicate<int> suits, int farthest)
+    /// <summary>Looks in growing squares for the nearest cell of one area, or of any.</summary>
+    int? NearestCell(Vector3 point, int[] areas, int area, int farthest)
     {
         var (row, column) = Math.DivRem(grid.CellAt(point), grid.Columns);
         (int? Cell, int Square) best = (null, int.MaxValue);
@@ -117,7 +107,7 @@ sealed class PathFinder(NavigationGrid grid)
         {
             int cell = (row + z) * grid.Columns + column + x;
             bool inside = (uint)(row + z) < grid.Rows && (uint)(column + x) < grid.Columns;
-            if (inside && x * x + z * z < best.Square && suits(cell))
+            if (inside && x * x + z * z < best.Square && (area == NoArea ? areas[cell] != NoArea : areas[cell] == area))
                 best = (cell, x * x + z * z);
         }
     }

@@ -50,7 +50,7 @@ public static class PlaceMeshes
         }
     }
 
-    // The floor, the wall round it and the hazards' outlines, which every place has in the same way.
+    // The floor, the wall round it and what paths avoid, which every place has in the same way.
     static void Enclose(Site site)
     {
         const int WallSides = 48;
@@ -60,10 +60,16 @@ public static class PlaceMeshes
         foreach (var (a, b, c) in Lofts.Grid(FloorStep, Arena.Border, FloorReach, site.Place.FloorHeight))
             site[Stratum.Floor].Triangle(a, b, c, default);
 
-        Vector3[] border = [.. Enumerable.Range(0, WallSides).Select(side => Arena.OnEdge(side * MathF.Tau / WallSides, Arena.Border))];
+        var border = Ring(Arena.Border);
         site[Stratum.Walls].Band(border.Raised(-3), border.Raised(30), _ => default);
+
+        // Creatures that were shoved against the border would else take the ground beyond it for the nearest, and be lost there.
+        site[Stratum.Shunned].Band(AtBreastHeight(Ring(Arena.Border + 0.5f)), AtBreastHeight(Ring(Arena.Border + 9)), _ => default);
         foreach (var hazard in site.Place.Hazards)
             site.Shun(Outlines.Round(hazard.Center, hazard.Radius * 0.9f, 12));
+
+        Vector3[] Ring(float edge) => [.. Enumerable.Range(0, WallSides).Select(side => Arena.OnEdge(side * MathF.Tau / WallSides, edge))];
+        Vector3[] AtBreastHeight(Vector3[] ring) => [.. ring.Select(spot => spot with { Y = site.Place.FloorHeight(spot) + 1.2f })];
     }
 
     static (int Column, int Row) SquareOf(Face face, Stratum stratum)
