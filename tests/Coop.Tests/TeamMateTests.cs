@@ -301,6 +301,24 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal((false, crystals), (Second.Battle.IsUndecided(), Second.Save.Crystal));
     }
 
+    /// <summary>The request reaches the master in the frame after that in which the last one standing fell.</summary>
+    [Fact]
+    public void NobodyPaysToGetUpInAHuntThatIsLostAtThatMoment()
+    {
+        Fall();
+        int crystals = Second.Save.Crystal;
+        Second.Do(Second.Battle.GetGameUI()!.Event_Revive);
+        Second.Step(SlowFrame);
+
+        Master.Do(() => Master.User.OnHit(-Master.User.MaxHP));
+        Master.Step(SlowFrame);
+        Network.Step(RoundTrip);
+        Network.Step(RoundTrip);
+        Play(RoundTrip);
+
+        Assert.Equal((false, crystals), (Second.Battle.IsUndecided(), Second.Save.Crystal));
+    }
+
     /// <summary>The request is repeated just before the answer comes, and then the master's game stands still again.</summary>
     [Fact]
     public void WhoeverFallsAgainIsNotRevivedBeforeTheyAsk()
