@@ -121,10 +121,11 @@ public partial class CCharUser
         if (IsReportDue(ref m_bUpdatePos, ref m_fUpdatePosTime, kNetSynchronizeParam.SyncMoveInterval, deltaTime))
             Sender.SendMsg_PLAYER_MOVE(Vector3.Zero, Pos);
 
-        // A charge or a blow need not have ended on the same spot for the others, even when it has not moved the hunter.
+        // A charge or a blow need not have ended on the same spot for the others, even if it has not moved the hunter here.
         if (!IsCanMove())
             m_v3LastStop = null;
-        else if (m_CharMoveState == kCharMoveState.None && (m_v3LastStop == null || this.FlatDistanceTo(m_v3LastStop.Value) > LeastReportedShift))
+        else if (m_CharMoveState == kCharMoveState.None
+            && (m_v3LastStop is not { } told || this.FlatDistanceTo(told) > LeastReportedShift))
             ReportStop();
     }
 

@@ -41,7 +41,9 @@ public partial class CCharBoss
             return;
 
         m_bInBlack = bBlack;
-        m_fReadyToBlackLife = 0;
+
+        // A copy that has not yet shown the beginning would show it later, and wear the armour on when that has long been broken.
+        (m_bReadyToBlack, m_fReadyToBlackLife) = (false, 0);
         m_fCurBlackLife = m_fMaxBlackLife = fLife;
         m_BlackGear?.SetActiveWithChildren(bBlack);
         if (bBlack)

@@ -48,13 +48,14 @@ public partial class iGameSceneBase
         if (IsUserFateOpen && !m_bMutiplyGame)
             return false;
 
+        // Before the tasks are counted, or a fallen hunter could still pay for a revival in a hunt that is lost in the next frame.
+        if (Net.IsRoomMaster() && IsPlayerAllDead())
+            m_TaskManager.OnPlayerDead();
+
         // While this machine was held up, the others' time ran on.
         m_TaskManager.Update(m_bMutiplyGame ? deltaTime + Clock.Skipped : deltaTime);
         if (!Net.IsRoomMaster())
             return false;
-
-        if (IsPlayerAllDead())
-            m_TaskManager.OnPlayerDead();
 
         bool isWon = m_TaskManager.isAllCompleted;
         if (!isWon && !m_TaskManager.isFailed)
