@@ -18,8 +18,11 @@ static class Series
     /// <summary>What is judged by the region or as a whole needs fewer seeds than what is judged level by level.</summary>
     const int FewerSeeds = 4;
 
-    /// <summary>A journey has over two hundred battles.</summary>
-    const int Journeys = 3;
+    /// <summary>The valley wounds a good player hardly more often than it must, and only many hunts show that.</summary>
+    const int MoreSeeds = 5;
+
+    /// <summary>A journey has over two hundred battles and loses only some seven, so that a few of them tell little.</summary>
+    const int Journeys = 6;
 
     public static IEnumerable<Bout> Bouts(iGameData data, GameLevelInfo level, int firstSeed, int seeds)
     {
@@ -39,7 +42,7 @@ static class Series
 
         (Bout Bout, int Seeds)[] plan =
         [
-            (bout, seeds),
+            (bout, bout.Area <= 2 ? seeds * MoreSeeds : seeds),
             (bout with { Series = Casual, Habit = BotHabit.Casual.Name }, seeds),
             (bout with { Series = Slack, Habit = BotHabit.Slack.Name }, few),
             (bout with { Series = TwoBehind, AreasBehind = 2 }, isBossLevel && bout.Area > 2 ? 2 * few : 0),
