@@ -21,6 +21,18 @@ public sealed class TeamMateTests : CoopTest
                 null, peer.Battle.GetPlayer(Second.User.UID), [function], [value], [0], new() { v3HitDir = direction }));
     }
 
+    /// <summary>The second player lies, and is offered a revival that they can pay.</summary>
+    void Fall() => Fall(Second);
+
+    void Fall(Peer peer)
+    {
+        peer.Save.AddCrystal(iGameSceneBase.RevivePrice);
+        peer.Do(() => peer.User.OnHit(-peer.User.MaxHP));
+        PlayUntil(() => peer.Battle.isWaitingRevive, 5);
+    }
+
+    void AssertSeenToFaceTheirWay() => Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+
     [Fact]
     public void ATeamMateBeginsWithTheWeaponThatTheyHoldAndFollowsTheirChange()
     {
@@ -219,7 +231,7 @@ public sealed class TeamMateTests : CoopTest
         Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 1, pitch: 0));
         Play(1);
 
-        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+        AssertSeenToFaceTheirWay();
     }
 
     [Fact]
@@ -230,7 +242,7 @@ public sealed class TeamMateTests : CoopTest
         Second.Do(() => CControlBase.Turn(Second.Battle.GetCamera(), Second.User, yaw: 120, pitch: 0));
         Play(2);
 
-        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
+        AssertSeenToFaceTheirWay();
     }
 
     [Fact]
@@ -245,17 +257,7 @@ public sealed class TeamMateTests : CoopTest
         Strike(kSkillFunc.BeatBack, 8, Second.User.Dir2D);
         Play(3);
 
-        Assert.InRange(Maths.Angle(Second.User.Dir2D, Replica.Dir2D), 0, 15);
-    }
-
-    /// <summary>The second player lies, and is offered a revival that they can pay.</summary>
-    void Fall() => Fall(Second);
-
-    void Fall(Peer peer)
-    {
-        peer.Save.AddCrystal(iGameSceneBase.RevivePrice);
-        peer.Do(() => peer.User.OnHit(-peer.User.MaxHP));
-        PlayUntil(() => peer.Battle.isWaitingRevive, 5);
+        AssertSeenToFaceTheirWay();
     }
 
     [Fact]
