@@ -98,6 +98,17 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AMonsterThatStandsCloseToAWallGetsAtAHunterWhoLeansOnIt()
+    {
+        const float Face = 4.75f;
+        Wall(0, 5, 40, 0.5f);
+        var hunter = Hunter(new(0, 0, Face - 0.3f));
+        var mob = Monster(new(8, 0, Face - 0.585f));
+
+        Assert.True(StepUntil(() => mob.FlatDistanceTo(hunter.Pos) < 2 * MeleeRange, 5));
+    }
+
+    [Fact]
     public void AMonsterThatRoamsAgainstHiddenHuntersBitesOnceTheyShow()
     {
         Wall(-1.3f, 0, 0.5f, 50);

@@ -22,10 +22,12 @@ public abstract class PathMakerTask : CharTask<CCharMob>
     protected static void StopShort(CCharMob mob, Vector3 goal, float distance)
     {
         var path = mob.m_ltPath;
-        if (Maths.Flat(path[^1] - goal).Length() >= distance)
+        float gap = Maths.Flat(path[^1] - goal).Length();
+        if (gap >= distance)
             return;
 
-        var stop = goal + Maths.Normal(Maths.Flat(path[^2] - goal)) * distance;
+        // A line to the goal itself may be blocked from the start when that stands against a wall, and the monster would not set out.
+        var stop = path[^1] + Maths.Normal(Maths.Flat(path[^2] - path[^1])) * (distance - gap);
         path[^1] = Navigation.Reach(path[^2], stop, Footing.PathRadius(mob));
     }
 
