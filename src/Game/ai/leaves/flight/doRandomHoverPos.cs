@@ -25,8 +25,8 @@ public sealed class doRandomHoverPosTask : CharTask<CCharMob>
             if (id != mob.m_nDstHoverIndex && Sees(mob, point.v3Pos))
                 m_ltRandom.Add(id);
 
-        // A dive can end inside a rock, which hides every point. No shot gets in there either, so the level could never be cleared.
-        if (m_ltRandom.Count == 0 && Navigation.Clearance(mob.Pos) < Navigation.UsualRadius)
+        // A dive can end behind rocks or inside one, which hide every point, and the flyer would stay there for good.
+        if (m_ltRandom.Count == 0)
             m_ltRandom.AddRange(points.Keys);
         if (m_ltRandom.Count == 0)
             return kTreeRunStatus.Failture;
