@@ -117,6 +117,9 @@ public partial class CCharUser : CCharPlayer
     public override void Revive(float fHP)
     {
         base.Revive(fHP);
+
+        // Whoever was thrown to death lies elsewhere for the others.
+        m_v3LastStop = null;
         if (m_bCarryTaskItem)
             RestoreTaskItem();
         Hud?.SetProtraitDeathFlag(false, m_nUID);
