@@ -59,11 +59,17 @@ public class MonsterMovementTests : SkirmishTest
     {
         Wall(0, 5, 8, 0.5f);
         var hunter = Hunter(Vector3.Zero);
-        var spit = Skill(kSkillCastMode.Spawn, 0.5f, PrefabPath.spawn_venom_green, kBonePart.Mouse, 12, 0, 20, 1);
-        spit.ltRangeValue = [0, 20];
-        var spitter = Monster(new(0, 0, 10), combo: Combo(spit));
-        spitter.GetMobInfo()!.fMeleeRange = 8;
-        spitter.m_ModelMouse = new SceneNode("Mouth", spitter.Node) { LocalPosition = new(0, 2, 0) };
+        Spitter(new(0, 0, 10));
+
+        Assert.True(StepUntil(() => hunter.CurHP < Life, 15));
+    }
+
+    [Fact]
+    public void AMonsterWhoseSpitGrazesTheWallAHunterLeansOnComesNearer()
+    {
+        Wall(-2, 1.5f, 4, 3);
+        var hunter = Hunter(new(0.35f, 0, 0.5f));
+        Spitter(new(-0.1f, 0, 12));
 
         Assert.True(StepUntil(() => hunter.CurHP < Life, 15));
     }
@@ -186,6 +192,16 @@ public class MonsterMovementTests : SkirmishTest
         StepSeconds(0.25f);
 
         AssertNear(new(20, 0, 0), hunter.Pos);
+    }
+
+    /// <summary>It stops to spit 8 from its target.</summary>
+    void Spitter(Vector3 position)
+    {
+        var spit = Skill(kSkillCastMode.Spawn, 0.5f, PrefabPath.spawn_venom_green, kBonePart.Mouse, 12, 0, 20, 1);
+        spit.ltRangeValue = [0, 20];
+        var spitter = Monster(position, combo: Combo(spit));
+        spitter.GetMobInfo()!.fMeleeRange = 8;
+        spitter.m_ModelMouse = new SceneNode("Mouth", spitter.Node) { LocalPosition = new(0, 2, 0) };
     }
 
     List<CCharMob> Pack(int count, Vector3 spot) => [.. Enumerable.Range(0, count).Select(_ => Monster(spot))];

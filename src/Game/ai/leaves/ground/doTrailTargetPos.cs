@@ -16,7 +16,8 @@ public sealed class doTrailTargetPosTask : PathMakerTask
         if (mob.m_Target is not { Alive: true } target || mob.GetMobInfo() is not { } row || !LayPath(mob, target.Pos))
             return false;
 
-        StopShort(mob, target.Pos, Math.Max(row.fMeleeRange, Footprint.BitingDistance(mob)));
+        // What cover has stopped at throwing distance would be stopped there again.
+        StopShort(mob, target.Pos, Math.Max(mob.IsComingRound ? 0 : row.fMeleeRange, Footprint.BitingDistance(mob)));
         if (m_GameScene is { } scene)
             MobSiege.Spread(scene, mob, target.Pos);
         return LeadsSomewhere(mob);
