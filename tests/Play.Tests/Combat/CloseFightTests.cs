@@ -76,6 +76,14 @@ public sealed class CloseFightTests : DuelTest
         Assert.InRange(inEachOther, 0, LongestBrush);
     }
 
+    [Fact]
+    public void AQueenJustOutOfBitingRangeDoesNotSpitOverTheHuntersHead()
+    {
+        Spawn(VenomQueen, 5.5f);
+
+        Assert.True(StepUntil(() => IsHurt(User), 8));
+    }
+
     [Theory]
     [InlineData(Raptor)]
     [InlineData(Threehorn)]

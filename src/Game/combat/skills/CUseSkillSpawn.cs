@@ -8,6 +8,9 @@ public sealed class CUseSkillSpawn : CUseSkill
     const int HalfCircle = 180;
     const float SprayElevation = 70;
 
+    /// <summary>The share of a throw's distance by which it may be shortened; a venom queen's head all but reaches a near target.</summary>
+    const float LongestLead = 0.8f;
+
     bool m_bSkillEffective;
     float m_fTimeAnim;
     float m_fTimeAnimCount;
@@ -71,7 +74,7 @@ public sealed class CUseSkillSpawn : CUseSkill
         if (count < 2)
         {
             // The mouth of a big monster is metres ahead of its feet; an arc of the full distance would pass over the target.
-            float lead = Math.Min(reach - Maths.Flat(aim - from).Length(), distance / 2);
+            float lead = Math.Min(reach - Maths.Flat(aim - from).Length(), distance * LongestLead);
             Throw(actor, from, aim, Bearing.Direction(yaw, ModeValue(5)), distance - lead, rise: aim.Y - from.Y);
             return;
         }
