@@ -262,18 +262,6 @@ public sealed class MonsterTests : CoopTest
         Assert.Equal([false, false], OnEach(uid, mob => mob.m_BlackGear!.Active));
     }
 
-    /// <summary>As when the master's boss is stunned before it gets so far, or the master leaves.</summary>
-    [Fact]
-    public void ABossWhoseRoarIsSeenByAGuestAloneDoesNotSeemArmouredForGood()
-    {
-        int uid = Spawn(IsBoss, ahead: 25);
-        var copy = (CCharBoss)Second.Battle.GetMob(uid)!;
-        Second.Do(() => copy.SetReadyToBlack(true, 500));
-        PlayUntil(() => copy.m_BlackGear!.Active, 10);
-
-        PlayUntil(() => !copy.m_BlackGear!.Active, 10);
-    }
-
     [Fact]
     public void AShotRightAfterTheOneThatBreaksTheArmourTakesLifeForAll()
     {

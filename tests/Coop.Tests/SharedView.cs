@@ -26,7 +26,6 @@ public sealed class SharedView(string name, IReadOnlyList<Peer> party, Func<iGam
     static readonly Dictionary<string, Func<CCharMob, object>> OfABeast = new()
     {
         ["wears armour"] = mob => mob is CCharBoss { isInBlack: true },
-        ["shows armour"] = mob => mob is CCharBoss { m_BlackGear.Active: true },
         ["is curled up"] = mob => mob.m_bMoribund,
         ["is in this mood"] = mob => mob.m_nCurAIID,
     };

@@ -18,10 +18,6 @@ public sealed partial class MobFollower
             boss.FollowAI(master.m_nAI);
             if (nmsg_mob_state.Of(boss).IsArmoured != master.IsArmoured)
                 Wear(boss, master);
-
-            // The copy's roar has shown armour that the master's boss was kept from putting on.
-            if (!master.IsArmoured && !boss.m_bReadyToBlack)
-                boss.m_BlackGear?.SetActiveWithChildren(false);
         }
 
         // After a standstill they come in a heap.
