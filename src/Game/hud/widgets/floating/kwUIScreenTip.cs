@@ -4,6 +4,9 @@ namespace Zelko;
 [Order(StepOrder.WorldSigns)]
 public class kwUIScreenTip : Component
 {
+    /// <summary>How many times the way that is left a pointer goes in a second when it has to change its place.</summary>
+    const float GlideRate = 10;
+
     /// <summary>Set as a distance; squared on waking.</summary>
     public float m_fCloseDistance = 10;
 
@@ -16,11 +19,18 @@ public class kwUIScreenTip : Component
     SceneNode? m_Actor;
     SceneNode? m_Target;
     bool m_bActive;
+    bool m_bIsPlaced;
+    bool m_bIsOverTarget;
+    float m_fAside;
+    Vector2 m_v2Aside;
     Sprite? m_ItemSprite;
     kwUIAnimationBump? m_ItemBump;
     kwUIAnimationHop? m_ArrowHop;
     float m_fItemSize;
     float m_fArrowSize;
+
+    /// <summary>The share of that way for this frame. A pointer that has just come is at its place at once.</summary>
+    float GlideShare => m_bIsPlaced ? 1 - MathF.Exp(-GlideRate * Clock.Delta) : 1;
 
     public bool isActive
     {
@@ -28,6 +38,7 @@ public class kwUIScreenTip : Component
         set
         {
             m_bActive = value;
+            m_bIsPlaced &= value;
             Node.SetActiveWithChildren(value);
         }
     }
@@ -56,12 +67,14 @@ public class kwUIScreenTip : Component
             PlaceOverTarget(position);
         else if (bearing != Vector2.Zero)
             PlaceOnBorder(Vector2.Normalize(bearing));
+        m_bIsPlaced = true;
     }
 
     public void Initialize(SceneNode actor, SceneNode target)
     {
         m_Actor = actor;
         m_Target = target;
+        m_bIsPlaced = false;
         Node.LocalScale = Vector3.One;
         isActive = true;
     }
@@ -89,11 +102,11 @@ public class kwUIScreenTip : Component
     void PlaceOverTarget(Vector2 position)
     {
         var icon = position + Vector2.UnitY * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        Node.LocalPosition = new Vector3(position + PointerRoom.Claim(icon), 0);
-        if (m_ArrowHop is { isActive: true })
+        m_fAside = PointerRoom.Claim(icon, m_fAside);
+        GlideTo(position, Vector2.UnitX * m_fAside, isOverTarget: true);
+        if (m_ArrowHop is { isActive: true } || !TurnTo(-Vector2.UnitY, m_fArrowSize, m_fArrowSize + m_fItemSize))
             return;
 
-        PointTo(-Vector2.UnitY, m_fArrowSize, m_fArrowSize + m_fItemSize);
         m_ArrowHop?.Go(-Vector3.UnitY);
         m_ItemBump?.Go();
     }
@@ -104,15 +117,34 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        float depth = (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        Node.LocalPosition = new Vector3(PointerRoom.ClaimOn(new(m_fTopMargin, m_fMargin), direction, depth), 0);
-        PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
+        var icon = -direction * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
+        var border = new PointerBorder(m_fTopMargin, m_fMargin);
+        float start = border.Toward(direction);
+        m_fAside = PointerRoom.ClaimOn(border, start, icon, m_fAside);
+        GlideTo(border.At(start), border.At(start + m_fAside) - border.At(start), isOverTarget: false);
+        TurnTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
     }
 
-    void PointTo(Vector2 direction, float arrowSetback, float itemSetback)
+    /// <summary>Keeps up with the target's own place, and only glides to stand aside of it, or between border and target.</summary>
+    void GlideTo(Vector2 place, Vector2 aside, bool isOverTarget)
     {
-        m_Arrow.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
-        m_Arrow.LocalPosition = new Vector3(-direction * arrowSetback, 0);
-        m_Item.LocalPosition = new Vector3(-direction * itemSetback, 0);
+        if (isOverTarget != m_bIsOverTarget)
+            m_v2Aside = Node.LocalPosition.AsVector2() - place;
+        m_bIsOverTarget = isOverTarget;
+        m_v2Aside = Maths.Lerp(m_v2Aside, aside, GlideShare);
+        Node.LocalPosition = new Vector3(place + m_v2Aside, 0);
+    }
+
+    /// <summary>Turns the arrow, with the icon behind it, toward a direction, and tells whether it points there.</summary>
+    bool TurnTo(Vector2 direction, float arrowSetback, float itemSetback)
+    {
+        float goal = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+        float angle = Maths.LerpAngle(m_Arrow.LocalEulerAngles.Z, goal, GlideShare);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(angle));
+        var back = new Vector3(-cosine, -sine, 0);
+        m_Arrow.LocalEulerAngles = new Vector3(0, 0, angle);
+        m_Arrow.LocalPosition = back * arrowSetback;
+        m_Item.LocalPosition = back * itemSetback;
+        return Math.Abs(Maths.DeltaAngle(angle, goal)) < 1;
     }
 }
