@@ -4,7 +4,10 @@ namespace Zelko;
 [Order(StepOrder.WorldSigns)]
 public class kwUIScreenTip : Component
 {
-    /// <summary>How many times the way that is left a pointer goes in a second when it has to change its place.</summary>
+    /// <summary>A pointer that would have to leap farther aside, in units, glides.</summary>
+    const float LongestLeap = 8;
+
+    /// <summary>How many times the way that is left a glide covers in a second.</summary>
     const float GlideRate = 10;
 
     /// <summary>Set as a distance; squared on waking.</summary>
@@ -22,14 +25,14 @@ public class kwUIScreenTip : Component
     bool m_bIsPlaced;
     bool m_bIsOverTarget;
     float m_fAside;
-    Vector2 m_v2Aside;
+    Vector2 m_v2Lag;
     Sprite? m_ItemSprite;
     kwUIAnimationBump? m_ItemBump;
     kwUIAnimationHop? m_ArrowHop;
     float m_fItemSize;
     float m_fArrowSize;
 
-    /// <summary>The share of that way for this frame. A pointer that has just come is at its place at once.</summary>
+    /// <summary>The share of a glide in this frame. A pointer that has just come is at its place at once.</summary>
     float GlideShare => m_bIsPlaced ? 1 - MathF.Exp(-GlideRate * Clock.Delta) : 1;
 
     public bool isActive
@@ -102,8 +105,8 @@ public class kwUIScreenTip : Component
     void PlaceOverTarget(Vector2 position)
     {
         var icon = position + Vector2.UnitY * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        m_fAside = PointerRoom.Claim(icon, m_fAside);
-        GlideTo(position, Vector2.UnitX * m_fAside, isOverTarget: true);
+        float aside = PointerRoom.Claim(icon, m_fAside);
+        Stand(position + Vector2.UnitX * aside, aside, isOverTarget: true);
         if (m_ArrowHop is { isActive: true } || !TurnTo(-Vector2.UnitY, m_fArrowSize, m_fArrowSize + m_fItemSize))
             return;
 
@@ -120,19 +123,19 @@ public class kwUIScreenTip : Component
         var icon = -direction * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
         var border = new PointerBorder(m_fTopMargin, m_fMargin);
         float start = border.Toward(direction);
-        m_fAside = PointerRoom.ClaimOn(border, start, icon, m_fAside);
-        GlideTo(border.At(start), border.At(start + m_fAside) - border.At(start), isOverTarget: false);
+        float aside = PointerRoom.ClaimOn(border, start, icon, m_fAside);
+        Stand(border.At(start + aside), aside, isOverTarget: false);
         TurnTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
     }
 
-    /// <summary>Keeps up with the target's own place, and only glides to stand aside of it, or between border and target.</summary>
-    void GlideTo(Vector2 place, Vector2 aside, bool isOverTarget)
+    /// <summary>Keeps up with a place that moves, but glides past whatever is in the way, and between border and target.</summary>
+    void Stand(Vector2 place, float aside, bool isOverTarget)
     {
-        if (isOverTarget != m_bIsOverTarget)
-            m_v2Aside = Node.LocalPosition.AsVector2() - place;
-        m_bIsOverTarget = isOverTarget;
-        m_v2Aside = Maths.Lerp(m_v2Aside, aside, GlideShare);
-        Node.LocalPosition = new Vector3(place + m_v2Aside, 0);
+        if (isOverTarget != m_bIsOverTarget || Math.Abs(aside - m_fAside) > LongestLeap * HudScreen.Scale)
+            m_v2Lag = Node.LocalPosition.AsVector2() - place;
+        (m_fAside, m_bIsOverTarget) = (aside, isOverTarget);
+        m_v2Lag = Maths.Lerp(m_v2Lag, Vector2.Zero, GlideShare);
+        Node.LocalPosition = new Vector3(place + m_v2Lag, 0);
     }
 
     /// <summary>Turns the arrow, with the icon behind it, toward a direction, and tells whether it points there.</summary>
