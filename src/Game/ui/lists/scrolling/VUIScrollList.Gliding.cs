@@ -40,7 +40,7 @@ public partial class VUIScrollList
 
     void FollowWheel(float goal)
     {
-        float share = WheelGlide.Share(Math.Abs(goal - scrollPos) * Travel);
+        float share = Gliding.Share(Math.Abs(goal - scrollPos) * Travel);
         if (share < 1)
             BaseScrollListTo(Maths.Lerp(scrollPos, goal, share));
         else

@@ -1,7 +1,7 @@
 namespace Zelko;
 
-/// <summary>How all that the wheel moves follows it: fast at first, then ever slower, as a jump would lose the eye.</summary>
-static class WheelGlide
+/// <summary>How content goes its way when no finger holds it, as after the wheel: fast at first, then ever slower, but never by a jump.</summary>
+static class Gliding
 {
     /// <summary>Per second.</summary>
     const float Rate = 16;
