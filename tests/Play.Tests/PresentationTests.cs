@@ -95,9 +95,15 @@ public sealed class PresentationTests : PlayTest
         StepSeconds(1);
         Assert.Equal(1, Opacity());
 
+        Face(monster.Pos - User.Pos);
+        monster.SetLifeBarParam(WeaponDamage.BarHoldTime, WeaponDamage.BarFadeTime);
+        monster.OnHit(-1);
+        StepSeconds(0.1f);
+        Assert.True(monster.m_LifeBar!.Node.Active);
+
         Battle.GameOver(true);
         StepSeconds(1);
-        Assert.Equal(0, Opacity());
+        Assert.Equal((0, false), (Opacity(), monster.m_LifeBar.Node.Active));
     }
 
     [Fact]
