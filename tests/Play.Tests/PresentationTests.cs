@@ -122,6 +122,26 @@ public sealed class PresentationTests : PlayTest
     }
 
     [Fact]
+    public void TheClosingShotShowsTheGiantAndNotTheHunterBeforeIt()
+    {
+        Enter(BossLevel);
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        var boss = FirstMonster();
+        (float Hunter, bool GiantGivesWay) Look() =>
+            (User.m_ModelRenderer[0].Material.Color.W, boss.m_ModelRenderer.OfType<SkinnedRenderer>().First().GivesWay);
+        Assert.Equal((1, true), Look());
+
+        boss.OnDead(kDeadMode.Normal);
+        Battle.FinishGame(true, boss.UID);
+        StepSeconds(0.7f);
+        Assert.Equal((0, false), Look());
+
+        PlayUntil(() => Battle.GameStatus == kGameStatus.GameOver_ShowTime, 6);
+        StepSeconds(0.7f);
+        Assert.Equal((1, true), Look());
+    }
+
+    [Fact]
     public void ABossHasAPointerWhileItLivesOutOfView()
     {
         Enter(BossLevel);

@@ -83,6 +83,9 @@ public partial class iGameSceneBase
 
             // A giant that falls toward the hunter drives the camera back behind them.
             m_User?.Node.GetOrAdd<BodyFade>().Out();
+
+            // All that stands before its head gives way, and its own body would, too.
+            boss.SetGivesWay(false);
         }
 
         Sound.PlayBGM("Amb_Cheer_Crowd");
@@ -108,6 +111,9 @@ public partial class iGameSceneBase
         }
 
         RemoveSurvivors();
+        foreach (var fallen in m_MobMap.Values)
+            fallen.SetGivesWay(true);
+
         m_User?.Node.Get<BodyFade>()?.In();
         m_GameUI?.ShowTip($"Return village in {ShowTime:0} seconds");
         ChangeStatus(kGameStatus.GameOver_ShowTime, ShowTime);
