@@ -34,6 +34,7 @@ sealed class Lunge
     /// <summary>Down, and to the right.</summary>
     Vector2 angles;
 
+    public bool IsUnderway { get; private set; }
     public Vector3 Way { get; private set; }
     public Quaternion Turn => Maths.Euler(angles.X, angles.Y, 0);
 
@@ -43,12 +44,15 @@ sealed class Lunge
         float yaw = Maths.Yaw(mob.Dir2D), turn = Math.Abs(Maths.DeltaAngle(yawWas, yaw));
         (placeWas, yawWas) = (mob.Pos, yaw);
 
+        IsUnderway = false;
+
         // The dead lie where they fell.
         if (mob.isDead)
             return;
 
         if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, blow, step / deltaTime) is var (way, aim))
         {
+            IsUnderway = true;
             Way = Maths.MoveToward(Way, way, Speed * deltaTime);
             angles = Maths.MoveToward(angles, aim, TurnSpeed * deltaTime);
         }
