@@ -148,6 +148,27 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal(kAnimEnum.MoveForward, Replica.m_curAnim);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void ATeamMateWhoseGameHangsIsSoonSeenToStandAndThenToGoOn(float seconds, bool isSeenToGoOn)
+    {
+        Hold(Key.W, true);
+        Hold(Key.MouseLeft, true);
+        Play(1);
+        Assert.Equal((true, true), Looks());
+
+        Second.IsHung = true;
+        Play(seconds);
+        Assert.Equal((isSeenToGoOn, isSeenToGoOn), Looks());
+
+        Second.IsHung = false;
+        Play(RoundTrip);
+        Assert.Equal((true, true), Looks());
+
+        (bool Runs, bool Fires) Looks() => (Replica.m_curAnim == kAnimEnum.MoveForward, Replica.GetWeapon()!.IsFire());
+    }
+
     [Fact]
     public void ATeamMateWhoChargedWhileTheMastersGameStoodStillIsSeenWhereTheyStand()
     {
