@@ -8,6 +8,9 @@ public partial class CCharPlayer
     const string ChestPath = UpperBodyPath + "/Bip01 Spine/Bip01 Spine1";
     const string HandPath = ChestPath + "/Bip01 Neck/Bip01 R Clavicle/Bip01 R UpperArm/Bip01 R Forearm/Bip01 R Hand/Weapon_Dummy";
 
+    /// <summary>How fast the body is seen to turn where the rules turn a hunter at once, in degrees a second.</summary>
+    const float SwingSpeed = 540;
+
     /// <summary>Weapons and the jetpack are modelled lying down, and stand up on their bones.</summary>
     static readonly Quaternion GearRotation = Maths.Euler(90, 0, 0);
 
@@ -16,6 +19,12 @@ public partial class CCharPlayer
     public float m_fUpBodyYaw;
     public float m_fUpBodyPitch;
     public float m_fDownBodyYaw;
+
+    /// <summary>How far to the right of the hunter's facing the body is still seen.</summary>
+    float m_fSwing;
+
+    /// <summary>How far the upper body is seen to be turned by now.</summary>
+    Vector2 m_v2UpBody;
 
     TurnedBone m_SpineUpBody;
     TurnedBone m_SpineDownBody;
@@ -46,7 +55,19 @@ public partial class CCharPlayer
         var direction = Maths.Normal(v3LookDir);
         m_fUpBodyYaw = MyUtils.AngleAroundAxis(Dir2D, direction, Vector3.UnitY);
         m_fUpBodyPitch = -MyUtils.AngleAroundAxis(Dir2D, direction, Node.Right);
-        m_SpineUpBody.Turn(m_fUpBodyYaw, m_fUpBodyPitch);
+    }
+
+    /// <summary>Lets the body be seen to swing through an angle by which the rules turn the hunter at once.</summary>
+    public void Swing(float angle) => m_fSwing = Maths.DeltaAngle(angle, m_fSwing);
+
+    void StepSwing(float deltaTime)
+    {
+        float step = SwingSpeed * deltaTime;
+        m_fSwing = Maths.MoveToward(m_fSwing, 0, step);
+        m_ModelEntity.LocalRotation = Maths.Euler(0, m_fSwing, 0);
+        m_v2UpBody.X = Maths.MoveToward(m_v2UpBody.X, m_fUpBodyYaw, step);
+        m_v2UpBody.Y = Maths.MoveToward(m_v2UpBody.Y, m_fUpBodyPitch, step);
+        m_SpineUpBody.Turn(m_v2UpBody.X, m_v2UpBody.Y);
     }
 
     /// <summary>Starts turning the legs to a yaw; <paramref name="speed"/> is the share of the turn made per second.</summary>

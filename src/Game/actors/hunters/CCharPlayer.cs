@@ -72,6 +72,7 @@ public partial class CCharPlayer : CCharBase
 
         base.OnLate();
         TwistLegs();
+        StepSwing(ActorDelta);
     }
 
     public override void Destroy()

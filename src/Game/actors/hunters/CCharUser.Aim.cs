@@ -3,12 +3,6 @@ namespace Zelko;
 // Aiming with the camera.
 public partial class CCharUser
 {
-    /// <summary>How fast the body swings round to a view that has turned while the hunter could not, in degrees a second.</summary>
-    const float SwingSpeed = 540;
-
-    /// <summary>How far the body that is seen is still to the right of where the rules have turned the hunter at once.</summary>
-    float m_fSwing;
-
     bool m_bUpdateDir;
     float m_fUpdateDirTime;
 
@@ -22,21 +16,14 @@ public partial class CCharUser
     /// <summary>Faces a yaw at once, and lets the body be seen to follow.</summary>
     public void SwingTo(float yaw)
     {
-        m_fSwing = Maths.DeltaAngle(yaw, m_fYaw + m_fSwing);
+        Swing(Maths.DeltaAngle(m_fYaw, yaw));
         SetYaw(yaw);
-    }
-
-    void StepSwing(float deltaTime)
-    {
-        m_fSwing = Maths.MoveToward(m_fSwing, 0, SwingSpeed * deltaTime);
-        m_ModelEntity.LocalRotation = Maths.Euler(0, m_fSwing, 0);
     }
 
     /// <summary>Raises the weapon to the height of a point that the hunter faces.</summary>
     public void LookAt(Vector3 v3Point)
     {
-        float pitch = Bearing.Elevation(v3Point - GetUpBodyPos());
-        UpdateUpBody(Bearing.Direction(Maths.Yaw(Dir2D), Maths.MoveToward(m_fUpBodyPitch, pitch, SwingSpeed * Clock.Delta)));
+        UpdateUpBody(Bearing.Direction(Maths.Yaw(Dir2D), Bearing.Elevation(v3Point - GetUpBodyPos())));
         iGameApp.GetInstance().SetGizmosLine("lookat", GetUpBodyPos(), v3Point, Colors.Green);
         if (Maths.Near(m_v3ShootDir, ShootDir))
             return;
