@@ -71,8 +71,7 @@ public partial class CCharPlayer : CCharBase
             return;
 
         base.OnLate();
-        TwistLegs();
-        StepSwing(ActorDelta);
+        TurnBody(ActorDelta);
     }
 
     public override void Destroy()
