@@ -42,8 +42,7 @@ public partial class CCharPlayer
         if (m_GameData.GetWeaponInfo(nWeaponID, nWeaponLevel) is not { } row)
             return;
 
-        // The first weapon has no stance to fade from, and the battle may open paused.
-        float fade = m_curWeaponLvlInfo == null ? 0 : CAnimPlay.UsualFade;
+        var oldClip = ForWeapon(m_curAnim);
         m_nCurWeaponID = nWeaponID;
         m_nCurWeaponLevel = nWeaponLevel;
         m_curWeaponLvlInfo = row;
@@ -53,7 +52,9 @@ public partial class CCharPlayer
         m_curWeapon = weapon ?? ReplicaWeapon(row);
         m_curWeapon?.Equip(this);
         CollectRenderers();
-        CrossAnim(m_curAnim, WrapMode.Loop, fade, 1, 0);
+        // The first weapon has no stance to fade from, and the battle may open paused.
+        if (!m_AnimManager.Continue(oldClip, ForWeapon(m_curAnim), CAnimPlay.UsualFade))
+            PlayAnim(m_curAnim, WrapMode.Loop, 1, 0);
         m_Property.SetValueBase(kProEnum.Damage, row.fDamage);
         m_bUpdateProBuff = true;
         m_bUpdateProSkill = true;
