@@ -54,6 +54,19 @@ public class HunterAnimationTests : ActorTest
     }
 
     [Fact]
+    public void ARifleDoesNotEndTheStrokeOfTheBladeBeforeIt()
+    {
+        var hunter = Hunter<CCharPlayer>();
+        Arm(hunter, kWeaponActionType.Melee);
+        StepSeconds(0.5f);
+        hunter.PlayAnimMix(Attack, WrapMode.HoldLast, 1);
+        Arm(hunter, kWeaponActionType.Rocket);
+        StepSeconds(0.5f);
+
+        Assert.Equal("rocket_ground_idle", Playing(hunter));
+    }
+
+    [Fact]
     public void WhoeverChangesTheWeaponInTheAirIsNotThrownOnceMore()
     {
         var hunter = Hunter<CCharPlayer>();

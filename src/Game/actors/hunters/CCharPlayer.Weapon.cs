@@ -4,6 +4,7 @@ namespace Zelko;
 public partial class CCharPlayer
 {
     const string WeaponRearPath = "Dummy01/texiao03";
+    const float StrokeFade = 0.15f;
 
     public static readonly string[] MuzzlePaths = ["Dummy01/texiao", "Dummy01/texiao01", "Dummy01/danyao"];
 
@@ -55,6 +56,9 @@ public partial class CCharPlayer
         // The first weapon has no stance to fade from, and the battle may open paused.
         if (!m_AnimManager.Continue(oldClip, ForWeapon(m_curAnim), CAnimPlay.UsualFade))
             PlayAnim(m_curAnim, WrapMode.Loop, 1, 0);
+
+        // Or a rifle would end the stroke of the blade before it.
+        m_AnimManager.FadeOutAnim(m_curAnimMix, StrokeFade);
         m_Property.SetValueBase(kProEnum.Damage, row.fDamage);
         m_bUpdateProBuff = true;
         m_bUpdateProSkill = true;
