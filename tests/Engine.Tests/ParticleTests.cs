@@ -36,6 +36,18 @@ public class ParticleTests : EngineTest
         AssertNear(new(endsAt, 0, 0), Single<ParticleField>.Instance.All[0].Position);
     }
 
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void DropsEndOnlyOnAFloorThatIsSeen(bool isSeen, int living)
+    {
+        new SceneNode("Paths").Add(new NavigationArea { IsSeen = isSeen });
+        Play(Spark with { Count = 1, Gravity = 20, Landing = Landing.End });
+        Watch(0.3f);
+
+        Assert.Equal(living, Living);
+    }
+
     [Fact]
     public void StoppedEmissionLetsTheLivingEnd()
     {

@@ -51,7 +51,7 @@ public static class PlaceScenery
             Materials = [.. materials],
             Lights = [.. place.NightLights],
         });
-        root.Add(MakeNavigation());
+        root.Add(MakeNavigation()).IsSeen = place is not SkyIslands;
         return root;
     }
 

@@ -179,7 +179,17 @@ public class MonsterMovementTests : SkirmishTest
         flyer.m_ltPathHover.Add(new(x, 6, z));
 
         Assert.True(StepUntil(() => flyer.TaskStr() == "doIdleTask", 8));
-        AssertNear(new(x, 6, z), flyer.Pos);
+        Assert.InRange(Vector3.Distance(new(x, 6, z), flyer.Pos), 0, 2 * Footprint.BodyRadius(flyer));
+    }
+
+    [Fact]
+    public void FlyersBoundForOnePointDoNotKeepEachOtherFromIt()
+    {
+        var flock = Enumerable.Range(0, 5).Select(index =>
+            Monster(new Vector3(0, 6, 0) + Bearing.Direction(72 * index, 0) * 12, iBehaviorCenter.Replica + iBehaviorCenter.Flyer)).ToList();
+        flock.ForEach(flyer => flyer.m_ltPathHover.Add(new(0, 6, 0)));
+
+        Assert.True(StepUntil(() => flock.All(flyer => flyer.m_ltPathHover.Count == 0 && flyer.TaskStr() == "doIdleTask"), 8));
     }
 
     [Fact]

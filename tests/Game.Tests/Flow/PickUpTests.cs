@@ -80,26 +80,6 @@ public class PickUpTests : FlowTest
     }
 
     [Fact]
-    public void ACoinThatLandsBesideTheHunterAfterTheClosingShotsWereCutShortIsPaidOnce()
-    {
-        Play();
-        Scene.AddGold(50, Birth + 3 * Vector3.UnitY, Vector3.UnitY, 1);
-        Scene.FinishGame(false, -1);
-        for (int press = 0; press < 2; press++)
-        {
-            Assert.True(Scene.SkipWait());
-            Step();
-        }
-        Assert.Equal((kGameStatus.GameOver, 0), (Scene.GameStatus, State.m_nGainGoldInGame));
-
-        Assert.True(StepUntil(() => State.m_nGainGoldInGame > 0, 3));
-        Scene.LeaveGame(0, kGameSceneEnum.None);
-        Restart();
-
-        Assert.Equal(50, Save.Gold);
-    }
-
-    [Fact]
     public void ADropOverNoGroundIsNotLost()
     {
         Play();

@@ -31,6 +31,26 @@ public class PointerTests : HudTest
     }
 
     [Fact]
+    public void PointersGlidePastTheHunterAndEachOther()
+    {
+        Hunt();
+        var actor = new SceneNode("actor");
+        kwUIScreenTip PointAt(float right) => Facade.CreateScreenTip(actor, new("target") { Position = new(right, 0, -30) })!;
+        kwUIScreenTip[] tips = [PointAt(-3), PointAt(0), PointAt(3)];
+        Step();
+
+        Vector3[] Places() => Array.ConvertAll(tips, tip => tip.m_Item.Position);
+        for (int angle = -60; angle <= 60; angle++)
+        {
+            var before = Places();
+            actor.EulerAngles = new(0, angle, 0);
+            Step();
+            if (angle > -60)
+                Assert.All(before.Zip(Places()), way => Assert.InRange(Vector3.Distance(way.First, way.Second), 0, Screen.Height * 0.15f));
+        }
+    }
+
+    [Fact]
     public void WantedBeastsShareAPointerInEachDirectionWhileNoneIsInView()
     {
         Hunt("type='2' IDList='9101' NUMList='3'");

@@ -178,15 +178,20 @@ public class ResultTests : HudTest
         Assert.Equal((kGameStatus.GameOver, kGameOverUIStatus.Win), (Scene.GameStatus, Scene.GameOverUIStatus));
     }
 
-    [Fact]
-    public void TheCardShowsThePurseAlsoWhenACoinComesDuringTheClosingShots()
+    /// <summary>What still falls beside the hunter when the rewards are booked is theirs, and what comes later is not.</summary>
+    [Theory]
+    [InlineData(kGameStatus.GameOver_Process, 75)]
+    [InlineData(kGameStatus.GameOver_Camera, 70)]
+    [InlineData(kGameStatus.GameOver, 70)]
+    public void TheCardShowsJustTheGoldThatIsPaid(kGameStatus moment, int gold)
     {
-        Win(until: kGameStatus.GameOver_Camera);
-        Scene.AddGold(5, User.Pos, Vector3.UnitY, 1);
+        Win(until: moment);
+        Scene.AddGold(5, User.Pos + new Vector3(2, 40, 0), Vector3.UnitY, 1);
         AssertReaches(kGameStatus.GameOver, 20);
+        StepSeconds(4);
         Widgets.mPanelMissionComplete!.StopContextHop();
 
-        Assert.Equal(("75", 75), (Widgets.mPanelMissionComplete.mContext2.Node.GetBelow<Label>()?.Text, Save.Gold));
+        Assert.Equal(($"{gold}", gold), (Widgets.mPanelMissionComplete.mContext2.Node.GetBelow<Label>()?.Text, Save.Gold));
     }
 
     [Theory]
@@ -253,10 +258,9 @@ public class ResultTests : HudTest
     {
         Hunt();
         State.AddMaterial(Herb, 2, isInGame: true);
+        State.AddGold(5);
         Scene.FinishGame(false, -1);
         AssertReaches(moment, 20);
-        State.AddGold(5);
-        Step();
 
         Loop.Close();
         Restart();

@@ -16,7 +16,7 @@ public partial class iGameApp
         return lookup(id, ref value) ? value : null;
     }
 
-    /// <summary>Unlocks what has been earned, when a check is due; the first check prompts for nothing.</summary>
+    /// <summary>Unlocks what has been earned, when a check is due; a new player's first check prompts for nothing.</summary>
     public void CheckUnLock(bool bFirst)
     {
         if (!m_GameState.isCheckUnLock)

@@ -40,7 +40,7 @@ public partial class iGameApp
         PrefabManager.Initialize();
         LoadData();
         m_GameState.Initialize();
-        CheckUnLock(bFirst: true);
+        CheckUnLock(bFirst: Save.isFirstTimePlay);
 
         // The save's keeper also runs the black market's clock.
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);

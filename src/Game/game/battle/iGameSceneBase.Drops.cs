@@ -60,12 +60,12 @@ public partial class iGameSceneBase
         return Launch(node, CoinItem, -1, push, fliesToUser);
     }
 
-    /// <summary>Hands the user at once what is on its way to them, or still to be thrown.</summary>
+    /// <summary>Hands the user at once what is on its way to them, or still to be thrown, so that the result can tell of it.</summary>
     void BringLoot(CCharUser user)
     {
         Scenes.All<iGoldEmitter>().ForEach(static emitter => emitter.Empty());
         foreach (var node in m_ltItem)
-            if (node.Alive && node.Get<iItemDynamic>() is { IsFlying: true } item)
+            if (node.Alive && node.Get<iItemDynamic>() is { } item && item.IsComingTo(user))
                 item.Collect(user);
     }
 

@@ -113,7 +113,11 @@ public partial class iGameSceneBase
     {
         var state = m_GameState;
         Achievements.AddAchievement(kAchievementType.GainGoldInStage, EarnedGold);
-        PayGains();
+
+        // The result shows these sums: what comes later is neither paid nor shown.
+        (m_nPaidGold, m_nPaidCrystal) = (EarnedGold, state.m_nGainCrystalInGame);
+        save.AddGold(m_nPaidGold);
+        save.AddCrystal(m_nPaidCrystal);
         Log.Info($"level {state.GameLevel} pays {m_nPaidGold} gold and {m_nPaidCrystal} crystals: now {save.Gold} and {save.Crystal}");
 
         (state.m_nLstExp, state.m_nLstLevel) = (user.EXP, user.Level);
@@ -127,14 +131,6 @@ public partial class iGameSceneBase
 
         if (m_bMutiplyGame)
             ReportCoopResult(user, save);
-    }
-
-    /// <summary>Pays what has not been paid yet.</summary>
-    void PayGains()
-    {
-        m_DataCenter.AddGold(EarnedGold - m_nPaidGold);
-        m_DataCenter.AddCrystal(m_GameState.m_nGainCrystalInGame - m_nPaidCrystal);
-        (m_nPaidGold, m_nPaidCrystal) = (EarnedGold, m_GameState.m_nGainCrystalInGame);
     }
 
     void AddHunterExp(iDataCenter save, int amount)

@@ -135,10 +135,6 @@ public partial class iGameSceneBase
     {
         m_Input?.LateUpdate(deltaTime);
         StepPointers();
-
-        // Coins go on flying to the hunter during the closing shots, and under the result when the player has cut these short.
-        if (m_Status is kGameStatus.GameOver_Camera or kGameStatus.GameOver)
-            PayGains();
     }
 
     protected virtual void UpdateStatus_Movie(float deltaTime) { }

@@ -30,8 +30,9 @@ public class iItemDynamic : iItem
     float m_fStillTime;
     bool m_bAbsorb;
 
-    /// <summary>It is on its way to the user.</summary>
-    public bool IsFlying => m_bAbsorb;
+    /// <summary>It flies to the user, or will once it has come down beside them.</summary>
+    public bool IsComingTo(CCharUser user) =>
+        m_bAbsorb || (m_Rigidbody != null && Maths.Flat(user.Pos - Node.Position).Length() < fAbsorbDistance);
 
     protected override void OnWake()
     {

@@ -13,13 +13,29 @@ public abstract class VUIDragArea : VUIControlImpl
     Vector2 position;
     bool move;
 
+    /// <summary>What is left of a drag that goes without a finger.</summary>
+    Vector2 glide;
+
+    protected override void OnFrame()
+    {
+        if (glide == Vector2.Zero)
+            return;
+
+        var way = glide * Gliding.Share(glide.Length());
+        glide -= way;
+        OnDrag(way);
+    }
+
+    /// <summary>Drags as far as a finger would, but smoothly. A way back counts at once, whatever is left of the one before.</summary>
+    public void Glide(Vector2 way) => glide = Vector2.Dot(glide, way) < 0 ? way : glide + way;
+
     public override bool HandleInput(VUIInput input)
     {
         switch (input.inputType)
         {
             case VUIInputType.Began when PtInControl(input.position):
                 Release(fingerId);
-                (fingerId, position) = (input.fingerId, input.position);
+                (fingerId, position, glide) = (input.fingerId, input.position, Vector2.Zero);
                 OnTouch();
                 return false;
             case VUIInputType.Moved when input.fingerId == fingerId && (move || PtInControl(input.position)):
@@ -70,9 +86,7 @@ public abstract class VUIDragArea : VUIControlImpl
         if (wheelStep == Vector2.Zero || move || !PtInControl(point))
             return false;
 
-        OnDragBegin();
-        OnDrag(wheelStep * notches);
-        OnDragEnd();
+        Glide(wheelStep * notches);
         return true;
     }
 

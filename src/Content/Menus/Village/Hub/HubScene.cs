@@ -11,7 +11,8 @@ static class HubScene
         var village = VillageHub.Build();
         var scene = new Scene_MainMenu { camera_village = village.Camera, go_crown = village.Crown };
         var screen = MenuScreen.Begin(scene);
-        screen.Place(new VUIMoveEx { size = MenuScreen.Size, minX = 5, minY = 5, wheelStep = new(28, 0) }, "Village", z: Band.Backdrop)
+        scene.area_village = screen
+            .Place(new VUIMoveEx { size = MenuScreen.Size, minX = 5, minY = 5, wheelStep = new(28, 0) }, "Village", z: Band.Backdrop)
             .Calls(scene, nameof(scene.VUIEvent_CameraMove));
         HouseLabels.Build(screen, scene, village);
         scene.img_arrow_left = Arrow(screen, scene, side: -1);

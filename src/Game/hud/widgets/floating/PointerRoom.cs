@@ -6,7 +6,7 @@ public sealed class PointerRoom
     // In units.
     const float Radius = 13;
     const float Stride = 2;
-    const float LongestSlide = 110, LongestWayRound = 200;
+    const float LongestSlide = 220, LongestWayRound = 400;
     static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46);
     static readonly Vector2 Weapons = new(215, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
 
@@ -16,36 +16,39 @@ public sealed class PointerRoom
     readonly List<Rect> taken = [];
     int frame = -1;
 
-    /// <summary>Takes the free place that is nearest to the wanted one beside it, and gives the way there.</summary>
-    public static Vector2 Claim(Vector2 wanted) => Single<PointerRoom>.Instance.SlideAside(wanted);
+    /// <summary>Takes a free place beside the wanted one, and gives the way there.</summary>
+    /// <param name="last">The way that the pointer was given before.</param>
+    public static float Claim(Vector2 wanted, float last) => Single<PointerRoom>.Instance.SlideAside(wanted, last);
 
-    /// <summary>Takes the free place on the border that is nearest to a direction, for a pointer with its middle so deep inside.</summary>
-    public static Vector2 ClaimOn(PointerBorder border, Vector2 direction, float depth) =>
-        Single<PointerRoom>.Instance.SlideAlong(border, direction, depth);
+    /// <summary>Takes a free place for a pointer on the border, and gives the way along it from the wanted one.</summary>
+    /// <param name="icon">Where its middle lies from there.</param>
+    /// <param name="last">The way that the pointer was given before.</param>
+    public static float ClaimOn(PointerBorder border, float wanted, Vector2 icon, float last) =>
+        Single<PointerRoom>.Instance.SlideAlong(border, wanted, icon, last);
 
-    Vector2 SlideAside(Vector2 wanted)
+    float SlideAside(Vector2 wanted, float last)
     {
         BeginFrame();
         for (int step = 0; step * Stride <= 2 * LongestSlide; step++)
-            if (TryTake(wanted + Vector2.UnitX * Way(step)))
-                return Vector2.UnitX * Way(step);
+            if (Way(step, last) is var way && TryTake(wanted + Vector2.UnitX * way))
+                return way;
 
-        return Vector2.Zero;
+        return 0;
     }
 
-    Vector2 SlideAlong(PointerBorder border, Vector2 direction, float depth)
+    float SlideAlong(PointerBorder border, float wanted, Vector2 icon, float last)
     {
         BeginFrame();
-        float start = border.Toward(direction);
         for (int step = 0; step * Stride <= 2 * LongestWayRound; step++)
-            if (border.At(start + Way(step)) is var point && TryTake(point - direction * depth))
-                return point;
+            if (Way(step, last) is var way && TryTake(border.At(wanted + way) + icon))
+                return way;
 
-        return border.At(start);
+        return 0;
     }
 
-    // By turns to both sides, ever farther.
-    static float Way(int step) => (step + 1) / 2 * Stride * HudScreen.Scale * (step % 2 == 0 ? 1 : -1);
+    // By turns to both sides, ever farther. On the side where it stands a pointer looks twice as far, or it would fly to and fro.
+    static float Way(int step, float last) =>
+        (step + 1) / 2 * Stride * HudScreen.Scale * (last < 0 ? -1 : 1) * (step % 2 == 0 ? -0.5f : 1);
 
     void BeginFrame()
     {

@@ -4,6 +4,12 @@ namespace Zelko;
 [Order(StepOrder.WorldSigns)]
 public class kwUIScreenTip : Component
 {
+    /// <summary>A pointer that would have to leap farther aside, in units, glides.</summary>
+    const float LongestLeap = 8;
+
+    /// <summary>How many times the way that is left a glide covers in a second.</summary>
+    const float GlideRate = 10;
+
     /// <summary>Set as a distance; squared on waking.</summary>
     public float m_fCloseDistance = 10;
 
@@ -16,11 +22,18 @@ public class kwUIScreenTip : Component
     SceneNode? m_Actor;
     SceneNode? m_Target;
     bool m_bActive;
+    bool m_bIsPlaced;
+    bool m_bIsOverTarget;
+    float m_fAside;
+    Vector2 m_v2Lag;
     Sprite? m_ItemSprite;
     kwUIAnimationBump? m_ItemBump;
     kwUIAnimationHop? m_ArrowHop;
     float m_fItemSize;
     float m_fArrowSize;
+
+    /// <summary>The share of a glide in this frame. A pointer that has just come is at its place at once.</summary>
+    float GlideShare => m_bIsPlaced ? 1 - MathF.Exp(-GlideRate * Clock.Delta) : 1;
 
     public bool isActive
     {
@@ -28,6 +41,7 @@ public class kwUIScreenTip : Component
         set
         {
             m_bActive = value;
+            m_bIsPlaced &= value;
             Node.SetActiveWithChildren(value);
         }
     }
@@ -56,12 +70,14 @@ public class kwUIScreenTip : Component
             PlaceOverTarget(position);
         else if (bearing != Vector2.Zero)
             PlaceOnBorder(Vector2.Normalize(bearing));
+        m_bIsPlaced = true;
     }
 
     public void Initialize(SceneNode actor, SceneNode target)
     {
         m_Actor = actor;
         m_Target = target;
+        m_bIsPlaced = false;
         Node.LocalScale = Vector3.One;
         isActive = true;
     }
@@ -89,11 +105,11 @@ public class kwUIScreenTip : Component
     void PlaceOverTarget(Vector2 position)
     {
         var icon = position + Vector2.UnitY * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        Node.LocalPosition = new Vector3(position + PointerRoom.Claim(icon), 0);
-        if (m_ArrowHop is { isActive: true })
+        float aside = PointerRoom.Claim(icon, m_fAside);
+        Stand(position + Vector2.UnitX * aside, aside, isOverTarget: true);
+        if (m_ArrowHop is { isActive: true } || !TurnTo(-Vector2.UnitY, m_fArrowSize, m_fArrowSize + m_fItemSize))
             return;
 
-        PointTo(-Vector2.UnitY, m_fArrowSize, m_fArrowSize + m_fItemSize);
         m_ArrowHop?.Go(-Vector3.UnitY);
         m_ItemBump?.Go();
     }
@@ -104,15 +120,34 @@ public class kwUIScreenTip : Component
             m_ArrowHop.Stop();
         m_ItemBump?.Stop();
 
-        float depth = (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
-        Node.LocalPosition = new Vector3(PointerRoom.ClaimOn(new(m_fTopMargin, m_fMargin), direction, depth), 0);
-        PointTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
+        var icon = -direction * (m_fArrowSize + m_fItemSize / 2) * HudScreen.Scale;
+        var border = new PointerBorder(m_fTopMargin, m_fMargin);
+        float start = border.Toward(direction);
+        float aside = PointerRoom.ClaimOn(border, start, icon, m_fAside);
+        Stand(border.At(start + aside), aside, isOverTarget: false);
+        TurnTo(direction, m_fArrowSize / 2, m_fArrowSize + m_fItemSize / 2);
     }
 
-    void PointTo(Vector2 direction, float arrowSetback, float itemSetback)
+    /// <summary>Keeps up with a place that moves, but glides past whatever is in the way, and between border and target.</summary>
+    void Stand(Vector2 place, float aside, bool isOverTarget)
     {
-        m_Arrow.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
-        m_Arrow.LocalPosition = new Vector3(-direction * arrowSetback, 0);
-        m_Item.LocalPosition = new Vector3(-direction * itemSetback, 0);
+        if (isOverTarget != m_bIsOverTarget || Math.Abs(aside - m_fAside) > LongestLeap * HudScreen.Scale)
+            m_v2Lag = Node.LocalPosition.AsVector2() - place;
+        (m_fAside, m_bIsOverTarget) = (aside, isOverTarget);
+        m_v2Lag = Maths.Lerp(m_v2Lag, Vector2.Zero, GlideShare);
+        Node.LocalPosition = new Vector3(place + m_v2Lag, 0);
+    }
+
+    /// <summary>Turns the arrow, with the icon behind it, toward a direction, and tells whether it points there.</summary>
+    bool TurnTo(Vector2 direction, float arrowSetback, float itemSetback)
+    {
+        float goal = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+        float angle = Maths.LerpAngle(m_Arrow.LocalEulerAngles.Z, goal, GlideShare);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(angle));
+        var back = new Vector3(-cosine, -sine, 0);
+        m_Arrow.LocalEulerAngles = new Vector3(0, 0, angle);
+        m_Arrow.LocalPosition = back * arrowSetback;
+        m_Item.LocalPosition = back * itemSetback;
+        return Math.Abs(Maths.DeltaAngle(angle, goal)) < 1;
     }
 }

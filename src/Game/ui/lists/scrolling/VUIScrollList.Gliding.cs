@@ -11,12 +11,6 @@ public partial class VUIScrollList
     const float SmallestStep = 0.0001f;
     const float EndTolerance = 0.001f;
 
-    /// <summary>How fast the list follows the wheel, per second.</summary>
-    const float WheelRate = 16;
-
-    /// <summary>The units from the wheel's goal at which the list counts as there.</summary>
-    const float WheelTolerance = 0.25f;
-
     bool scroll;
     float scrollDelta;
     float scrollInertia;
@@ -46,11 +40,11 @@ public partial class VUIScrollList
 
     void FollowWheel(float goal)
     {
-        float next = Maths.Lerp(scrollPos, goal, 1 - MathF.Exp(-WheelRate * Clock.RealDelta));
-        if (Math.Abs(goal - next) * Travel < WheelTolerance)
-            ScrollListTo(goal);
+        float share = Gliding.Share(Math.Abs(goal - scrollPos) * Travel);
+        if (share < 1)
+            BaseScrollListTo(Maths.Lerp(scrollPos, goal, share));
         else
-            BaseScrollListTo(next);
+            ScrollListTo(goal);
     }
 
     void Coast(float share)

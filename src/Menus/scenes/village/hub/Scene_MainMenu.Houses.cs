@@ -20,6 +20,9 @@ public partial class Scene_MainMenu
     /// <summary>It leads to the map, as the map's button does.</summary>
     public VillageHouse go_gate;
 
+    /// <summary>Lies behind all, and takes the drags that turn the village.</summary>
+    public VUIMoveEx area_village;
+
     public VUIButtonClick img_arrow_left, img_arrow_right;
 
     /// <summary>The house whose label the finger has pressed.</summary>
@@ -72,11 +75,8 @@ public partial class Scene_MainMenu
 
     public void VUIEvent_Arrow(VUIControl? control, int eventType)
     {
-        if (is_click || !Pressed(eventType))
-            return;
-
-        camera_village.DoMove(control == img_arrow_left ? ArrowDrag : -ArrowDrag);
-        camera_village.DoMoveEnd();
+        if (Pressed(eventType))
+            area_village.Glide(Vector2.UnitX * (control == img_arrow_left ? ArrowDrag : -ArrowDrag));
     }
 
     VillageHouse? HouseUnder(VUIControl? area)
