@@ -83,8 +83,8 @@ public sealed class Likeness(Peer master, IReadOnlyList<Peer> others, float fram
     {
         bool isCarried = actor.isDead || actor.m_bBeatBack || actor.m_bBumping || actor.m_curTask is doUseSkillTask;
         if (lastPlaces.TryGetValue(actor, out var last) && !isCarried)
-            TopSpeed = Math.Max(TopSpeed, Vector3.Distance(last, actor.Pos) / frameTime);
-        lastPlaces[actor] = actor.Pos;
+            TopSpeed = Math.Max(TopSpeed, Vector3.Distance(last, actor.Entity.Position) / frameTime);
+        lastPlaces[actor] = actor.Entity.Position;
     }
 
     public override string ToString() =>

@@ -27,7 +27,7 @@ sealed class LavaGrave : Component
     static void Sink(CCharMob mob)
     {
         float depth = Math.Min(mob.Pos.Y - mob.Entity.Position.Y + SinkingSpeed * Clock.Delta, HiddenDepth);
-        mob.Entity.Position = mob.Pos - Vector3.UnitY * depth;
+        mob.Entity.Position = mob.Entity.Position with { Y = mob.Pos.Y - depth };
         foreach (var renderer in mob.m_ModelRenderer)
             if (renderer is SkinnedRenderer { Alive: true } skin)
                 skin.Material["_FlashColor"] = new(Embers, 0.8f * Maths.Clamp01(depth / GlowingDepth));

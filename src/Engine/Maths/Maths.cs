@@ -58,6 +58,9 @@ public static class Maths
 
     public static float MoveToward(float from, float to, float step) => from + Math.Clamp(to - from, -Math.Abs(step), Math.Abs(step));
 
+    public static Vector2 MoveToward(Vector2 from, Vector2 to, float step) =>
+        Vector2.Distance(from, to) is var way && way <= step ? to : from + (to - from) * step / way;
+
     public static Vector3 MoveToward(Vector3 from, Vector3 to, float step) =>
         Vector3.Distance(from, to) <= step ? to : from + Normal(to - from) * step;
 

@@ -90,6 +90,13 @@ public partial class CCharBase
                 renderer.Material.Color = renderer.Material.Color with { W = alpha };
     }
 
+    /// <summary>Whether this actor fades where it comes between the lens and what that is to show.</summary>
+    public void SetGivesWay(bool givesWay)
+    {
+        foreach (var renderer in m_ModelRenderer)
+            (renderer as MeshRenderer)?.GivesWay = givesWay;
+    }
+
     static bool IsBodyRenderer(Renderer renderer) => renderer is { Alive: true } and not (Particles or Trail);
 
     /// <summary>Shows or hides the dark patch under the actor.</summary>

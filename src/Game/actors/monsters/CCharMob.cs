@@ -60,6 +60,7 @@ public partial class CCharMob : CCharBase
         m_nType = kCharType.Mob;
         m_nCampType = kCampType.Monster;
         m_Property = new CProMob();
+        Node.Add<MobBody>();
     }
 
     protected override void OnFrame()

@@ -43,6 +43,9 @@ public abstract class CUseSkill
         _ => null,
     };
 
+    /// <summary>In how many seconds the cast strikes, below 0 once it has.</summary>
+    public virtual float UntilBlow => float.PositiveInfinity;
+
     public virtual void Initialize(CSkillInfoLevel pSkillInfoLevel, CCharBase? target)
     {
         m_GameScene = iGameApp.GetInstance().m_GameScene!;

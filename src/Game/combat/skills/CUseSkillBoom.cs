@@ -10,6 +10,9 @@ public sealed class CUseSkillBoom : CUseSkillOnce
         mob.GetBone(kBonePart.Body).Position, radius, [kSkillFunc.DmgByAtk], [attackPercent], [0],
         "Fx_Explosion_RPG", -1, null, mob, kSkillTargetLimit.Enemy);
 
+    // No jaws have to reach whom it hurts.
+    public override float UntilBlow => float.PositiveInfinity;
+
     public override kUseSkillStatus OnUpdate(CCharBase actor, float deltaTime)
     {
         if (actor is not CCharMob mob)

@@ -14,6 +14,9 @@ public abstract class CUseSkillCharge : CUseSkill
     float m_fBumpFuncTime;
     float m_fBumpFuncTimeCount;
 
+    // It strikes whoever comes within its reach.
+    public override float UntilBlow => 0;
+
     public override void OnExit(CCharBase actor)
     {
         base.OnExit(actor);

@@ -10,6 +10,8 @@ public class CUseSkillOnce : CUseSkill
 
     public bool HasStruck => m_fTimePoint > 0 && m_fTimePointCount >= m_fTimePoint;
 
+    public override float UntilBlow => m_fTimePoint > 0 ? m_fTimePoint - m_fTimeAnimCount : float.PositiveInfinity;
+
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         m_fTimeAnim = PlayCastClip(actor, WrapMode.Once);

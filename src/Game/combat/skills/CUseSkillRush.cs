@@ -15,6 +15,8 @@ public sealed class CUseSkillRush : CUseSkillCharge
     float m_fTimePoint;
     bool m_bHasStruck;
 
+    public override float UntilBlow => (Vector3.Distance(m_v3Cur, m_v3Dst) - Math.Max(m_fExpandDis, 0)) / m_fSpeed;
+
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
         m_fTimePoint = ModeValue(0);

@@ -12,9 +12,6 @@ public static class StepOrder
     /// <summary>The room master reads where a monster truly stands, and the news leaves with this frame's packets.</summary>
     public const int MonsterNews = -24;
 
-    /// <summary>A monster that glides for the eye is back at its true place before news moves it, and the rules look at it.</summary>
-    public const int Glides = -23;
-
     /// <summary>The battle acts in the same frame on what has arrived.</summary>
     public const int Network = -22;
 
@@ -26,6 +23,9 @@ public static class StepOrder
 
     /// <summary>Actors have moved before all that hangs on them, aims at them or shows them.</summary>
     public const int Actors = -10;
+
+    /// <summary>The bodies that are seen follow where the rules have them now.</summary>
+    public const int Bodies = -8;
 
     /// <summary>The controls of a menu have their touches before they step.</summary>
     public const int Touches = -5;

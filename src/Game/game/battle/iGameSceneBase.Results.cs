@@ -101,6 +101,7 @@ public partial class iGameSceneBase
         HideGameOverUI_Win();
         m_GameUI?.ShowFailed(false);
         m_GameUI?.ShowTourDefeat(false);
+        m_GameUI?.ShowSkipUI(false);
         m_fCombatRatingData_DamageTotal = 0;
         m_fCombatRatingData_DamageMy = 0;
         m_nHunterExpTaken = 0;

@@ -38,7 +38,7 @@ public class iCameraFocus : iCamera
         var anchor = m_v3Target + Vector3.UnitY * HeightOverGround;
         var goal = Vector3.Lerp(m_CameraController.Position, KeepClear(anchor, m_v3DstPosition), m_fRate);
         var position = Glide(anchor, m_v3Open, goal);
-        ClearView(Vector3.Lerp(position, m_v3Target, 0.5f));
+        ClearView(m_v3Target);
         SetPose(position, Maths.Slerp(m_CameraController.Rotation, Maths.Look(m_v3Target - position), m_fRate));
     }
 

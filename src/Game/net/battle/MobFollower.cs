@@ -7,7 +7,6 @@ namespace Zelko;
 public sealed partial class MobFollower : Component
 {
     CCharMob mob = null!;
-    Glide glide = null!;
 
     /// <summary>The latest report of the place, while it has to wait.</summary>
     nmsg_mob_move? waiting;
@@ -17,7 +16,7 @@ public sealed partial class MobFollower : Component
 
     public static MobFollower Of(CCharMob mob) => mob.Node.GetOrAdd<MobFollower>();
 
-    protected override void OnWake() => (mob, glide) = (Node.Get<CCharMob>()!, Node.Add<Glide>());
+    protected override void OnWake() => mob = Node.Get<CCharMob>()!;
 
     protected override void OnFrame()
     {
@@ -55,18 +54,18 @@ public sealed partial class MobFollower : Component
 
     void Put(Vector3 place, Vector3 facing)
     {
-        glide.MoveTo(place);
+        mob.Pos = place;
         if (Maths.Flat(facing) != Vector3.Zero)
-            glide.Face(facing);
+            mob.Node.Turn(Vector3.UnitY, Maths.DeltaAngle(Maths.Yaw(mob.Dir3D), Maths.Yaw(facing)));
     }
 
     void Walk(Vector3 place, Vector3 goal)
     {
-        glide.MoveTo(place);
+        mob.Pos = place;
         mob.MoveTo(goal);
         var ahead = mob.AfterDelay(place, CollectionsMarshal.AsSpan(mob.m_ltPath), out int passed);
         mob.m_ltPath.RemoveRange(0, passed);
-        glide.MoveTo(ahead with { Y = Navigation.HeightAt(ahead) ?? ahead.Y });
+        mob.Pos = ahead with { Y = Navigation.HeightAt(ahead) ?? ahead.Y };
         mob.m_NetAnim = kAnimEnum.None;
         if (mob.m_curTask is doIdleTask)
             Reconsider();

@@ -9,6 +9,8 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 {
     const float MeleeRingDistance = 10;
 
+    const float LongestForesight = 0.6f;
+
     /// <summary>The target of the whole combo.</summary>
     CCharBase? m_Target;
 
@@ -20,11 +22,16 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     /// <summary>The current skill's cast has started.</summary>
     bool m_bSkillInitCompeleted;
 
-    /// <summary>How many of the combo's skills, from the current one on, do harm.</summary>
-    int m_nBlowsToCome;
+    /// <summary>Those of the combo's skills, from the current one on, that do harm.</summary>
+    CSkillInfoLevel[] m_arrBlowsToCome = [];
 
     /// <summary>The combo has a blow still to come.</summary>
-    public bool IsMenacing => m_nBlowsToCome > 0 && !(m_nBlowsToCome == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
+    public bool IsMenacing => m_arrBlowsToCome.Length > 0 && !(m_arrBlowsToCome.Length == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
+
+    /// <summary>The blow that the current skill deals, or that a harmless one, such as a leap, is about to end in.</summary>
+    public MobBlow? NextBlow => m_Target is { Alive: true } prey && m_arrBlowsToCome is [var blow, ..] && m_UseSkill is { UntilBlow: < LongestForesight and var until }
+        ? new(prey, blow, until)
+        : null;
 
     protected override void Enter(CCharMob mob)
     {
@@ -48,7 +55,7 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     {
         m_Target?.DelMeleeAttacker(mob.UID);
         DestroySkill(mob);
-        m_nBlowsToCome = 0;
+        m_arrBlowsToCome = [];
         mob.m_pSkillComboInfo = null;
         mob.m_nCurComboIndex = 0;
         mob.m_fHoverTime = 0;
@@ -70,7 +77,7 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 
         m_UseSkill = cast;
         mob.m_nCurComboIndex = index + 1;
-        m_nBlowsToCome = combo.ltSkill.Skip(index).Count(id => m_GameData.GetSkillInfo(id, 1)?.DoesHarm == true);
+        m_arrBlowsToCome = [.. combo.ltSkill.Skip(index).Select(id => m_GameData.GetSkillInfo(id, 1)!).Where(row => row is { DoesHarm: true })];
         return true;
     }
 

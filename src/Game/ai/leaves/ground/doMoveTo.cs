@@ -24,8 +24,6 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
     const float SlowestProgress = 0.25f;
     const float RadiiFromGoal = 3;
 
-    float m_fSpeedLast;
-    float m_fMoveSpeedRate;
     bool m_bNeedNextPoint;
     Vector3 m_v3Src;
     Vector3 m_v3Dst;
@@ -44,7 +42,6 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
     protected override void Enter(CCharMob mob)
     {
         mob.SetCurTask(this);
-        m_fMoveSpeedRate = mob.GetMobInfo()?.fMoveSpeedRate ?? 0;
         m_bNeedNextPoint = true;
         m_v3LastChecked = mob.Pos;
     }
@@ -69,7 +66,7 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
                 return kTreeRunStatus.Executing;
         }
 
-        KeepPace(mob, speed);
+        mob.KeepLooping(kAnimEnum.MoveForward);
         if (Walk(mob, speed * deltaTime) || IsHeldUpAtGoal(mob, speed, deltaTime))
         {
             mob.m_ltPath.RemoveAt(0);
@@ -114,16 +111,6 @@ public class doMoveToTask(float fixedSpeed) : CharTask<CCharMob>
         m_v3Src = mob.Pos;
         m_v3Dst = path[0];
         TurnRound(mob, mob.FlatDirectionTo(m_v3Dst));
-    }
-
-    void KeepPace(CCharMob mob, float speed)
-    {
-        mob.KeepLooping(kAnimEnum.MoveForward, speed * m_fMoveSpeedRate);
-        if (speed == m_fSpeedLast)
-            return;
-
-        m_fSpeedLast = speed;
-        mob.SetActionSpeed(kAnimEnum.MoveForward, speed * m_fMoveSpeedRate);
     }
 
     /// <summary>One step toward the corner; true when it is reached.</summary>

@@ -1,0 +1,87 @@
+namespace Zelko;
+
+/// <summary>
+/// How a monster's body goes for whom it strikes. A blow reaches farther, and more to the side, than the jaws of one that stands still;
+/// and its prey has run on since it took aim.
+/// </summary>
+sealed class Lunge
+{
+    /// <summary>In metres, and in degrees, a second.</summary>
+    const float Speed = 12, TurnSpeed = 540;
+
+    /// <summary>The body comes back with the monster's own steps and turns, or its feet would slide; without any it only creeps.</summary>
+    const float CreepSpeed = 1, CreepTurnSpeed = 60;
+
+    /// <summary>The jaws come on at this speed, to be there just as the blow lands.</summary>
+    const float Approach = 7, ApproachTurn = 400;
+    const float HoldTime = 0.1f;
+
+    /// <summary>What reaches farther than so many times the jaws is no bite.</summary>
+    const float LongestStretch = 2;
+
+    /// <summary>A monster also snaps at who is a little too far away, and who has escaped the blow is seen to, by this much.</summary>
+    const float Temptation = 1.3f, Miss = 0.8f;
+
+    /// <summary>A dive all but keeps its course.</summary>
+    const float DiveTurn = 30;
+
+    /// <summary>A giant stoops until its jaws are at a hunter's breast.</summary>
+    const float BreastHeight = 1.2f, LowestStoop = 15;
+
+    Vector3 placeWas;
+    float yawWas;
+
+    /// <summary>Down, and to the right.</summary>
+    Vector2 angles;
+
+    public Vector3 Way { get; private set; }
+    public Quaternion Turn => Maths.Euler(angles.X, angles.Y, 0);
+
+    public void Step(CCharMob mob, float deltaTime)
+    {
+        var step = mob.Pos - placeWas;
+        float yaw = Maths.Yaw(mob.Dir2D), turn = Math.Abs(Maths.DeltaAngle(yawWas, yaw));
+        (placeWas, yawWas) = (mob.Pos, yaw);
+
+        // The dead lie where they fell.
+        if (mob.isDead)
+            return;
+
+        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, blow, step / deltaTime) is var (way, aim))
+        {
+            Way = Maths.MoveToward(Way, way, Speed * deltaTime);
+            angles = Maths.MoveToward(angles, aim, TurnSpeed * deltaTime);
+        }
+        else
+        {
+            Way = Maths.MoveToward(Way, Vector3.Zero, CreepSpeed * deltaTime + step.Length() / 2);
+            angles = Maths.MoveToward(angles, Vector2.Zero, CreepTurnSpeed * deltaTime + turn);
+        }
+    }
+
+    /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it.</summary>
+    static (Vector3 Way, Vector2 Angles)? AimAt(CCharMob mob, MobBlow blow, Vector3 speed)
+    {
+        float until = Math.Max(blow.Until, 0);
+        var toPrey = Maths.Flat(blow.Prey.Pos - mob.Pos - speed * until);
+        bool isBite = blow.Farthest <= LongestStretch * Footprint.BitingDistance(mob);
+        if (!isBite || blow.Until < -HoldTime || toPrey.Length() > blow.Farthest * Temptation)
+            return null;
+
+        float side = Maths.DeltaAngle(Maths.Yaw(mob.Dir2D), Maths.Yaw(toPrey));
+        float widest = Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180), yaw = Math.Clamp(side, -widest, widest);
+        bool escapes = Math.Abs(side) > blow.Sector / 2 || toPrey.Length() > blow.Farthest;
+
+        var body = mob.m_ModelEntity;
+        var jaws = Vector3.Transform(mob.GetBone(kBonePart.Mouse).Position - body.Position, Quaternion.Inverse(body.Rotation));
+        float length = Maths.Flat(jaws).Length();
+        float stoop = Math.Clamp(MathF.Atan2(jaws.Y - BreastHeight, length) * Maths.ToDegrees, 0, LowestStoop);
+
+        // Whatever is nearest between root and jaws strikes: a dive may end past its prey.
+        var ahead = Bearing.Turned(Maths.Normal(mob.Dir2D), yaw);
+        var way = toPrey - ahead * Math.Clamp(Vector3.Dot(toPrey, ahead), 0, length);
+        return (
+            Maths.MoveToward(way, Vector3.Zero, Footprint.HunterRadius + (escapes ? Miss : 0) + until * Approach),
+            Maths.MoveToward(new Vector2(stoop, yaw), Vector2.Zero, until * ApproachTurn));
+    }
+}

@@ -1,0 +1,134 @@
+namespace Zelko;
+
+/// <summary>
+/// The body of a monster as it is seen. The rules have a monster at another place, and facing another way, from one frame to the next;
+/// its body follows as one that has some weight, and goes for whom the monster strikes.
+/// </summary>
+[Order(StepOrder.Bodies)]
+public sealed class MobBody : Component
+{
+    /// <summary>How far it is behind, in seconds. With much more the heads of those that stop would reach into their prey.</summary>
+    const float Lag = 0.06f, LagInAttack = 0.03f;
+
+    /// <summary>How much faster it can get, or slower, within a second: in metres a second, and in degrees a second.</summary>
+    const float Strength = 150, StrengthInAttack = 800, TurningStrength = 6000;
+
+    const float Fastest = 50, FastestTurn = 540;
+
+    /// <summary>What gets farther than this at once has been put there.</summary>
+    const float LongestWay = 20;
+
+    const float HunterHeight = 2;
+
+    readonly Lunge lunge = new();
+    CCharMob mob = null!;
+    SceneNode figure = null!;
+    Vector3 place;
+    Vector3 speed;
+    Quaternion facing;
+    Vector3 spin;
+
+    /// <summary>How far the figure stands from where it would be without this, as its parent sees it.</summary>
+    Vector3 shift;
+
+    protected override void OnWake()
+    {
+        mob = Node.Get<CCharMob>()!;
+        figure = mob.m_ModelEntity;
+        place = mob.Pos;
+
+        // A template may have no figure of its own below the actor.
+        Enabled = figure != Node;
+    }
+
+    protected override void OnLate()
+    {
+        if (!mob.m_bActive || Clock.Delta <= 0 || Vector3.Distance(place, mob.Pos) > LongestWay)
+        {
+            TakeAlong();
+            return;
+        }
+
+        lunge.Step(mob, Clock.Delta);
+        var (lag, strength) = mob.IsCasting() ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
+        place += Follow(ref speed, mob.Pos + lunge.Way - place, lag, strength, Fastest);
+        Turn(PullUp() * Node.Rotation * lunge.Turn);
+        ShowAt(place);
+        KeepOutOfHunters();
+        PaceLegs();
+    }
+
+    /// <summary>A monster that is held still, or put elsewhere, keeps its body as it is.</summary>
+    void TakeAlong()
+    {
+        (place, facing) = (mob.Pos + Vector3.Transform(shift, Node.Rotation), figure.Rotation);
+        speed = spin = Vector3.Zero;
+    }
+
+    /// <summary>The next step on a way at whose end the body comes to rest.</summary>
+    static Vector3 Follow(ref Vector3 speed, Vector3 way, float lag, float strength, float fastest)
+    {
+        float length = way.Length();
+        float wanted = Math.Min(Math.Min(length / lag, MathF.Sqrt(2 * strength * length)), fastest);
+        speed = Maths.MoveToward(speed, Maths.Normal(way) * wanted, strength * Clock.Delta);
+        return speed * Clock.Delta;
+    }
+
+    void Turn(Quaternion goal)
+    {
+        var way = goal * Quaternion.Inverse(facing);
+        var axis = Maths.Normal(new Vector3(way.X, way.Y, way.Z) * (way.W < 0 ? -1 : 1));
+        var step = Follow(ref spin, axis * Maths.Angle(facing, goal), Lag, TurningStrength, FastestTurn);
+        facing = Quaternion.Normalize(Maths.AngleAxis(step.Length(), Maths.Normal(step)) * facing);
+        figure.Rotation = facing;
+    }
+
+    /// <summary>The turn by which a diver comes out of its dive over the ground, instead of boring its beak into it.</summary>
+    Quaternion PullUp()
+    {
+        var ahead = Node.Forward;
+        float steepest = -Footing.Altitude(mob) / Math.Max(mob.m_fSnout, 1);
+        if (ahead.Y >= steepest)
+            return Quaternion.Identity;
+
+        return Maths.FromTo(ahead, Maths.Normal(Maths.Flat(ahead)) * MathF.Sqrt(1 - steepest * steepest) + Vector3.UnitY * steepest);
+    }
+
+    // Others raise and lower the figure, so only what was added here is taken back.
+    void ShowAt(Vector3 point)
+    {
+        var change = Vector3.Transform(point - mob.Pos, Quaternion.Inverse(Node.Rotation)) - shift;
+        shift += change;
+        figure.LocalPosition += change;
+        mob.m_ModelHeadUp?.LocalPosition += change;
+    }
+
+    // The crowd keeps a monster out of a hunter as it stands at rest; but it throws its head forward, and runs on for a moment.
+    void KeepOutOfHunters()
+    {
+        if (mob.isDead || mob.m_GameScene is not { } scene)
+            return;
+
+        foreach (var hunter in scene.GetPlayerEnumerator())
+            if (!hunter.isDead && WayOutOf(hunter) is var way && way != Vector3.Zero)
+                ShowAt(place += way);
+    }
+
+    Vector3 WayOutOf(CCharPlayer hunter)
+    {
+        var (neck, jaws) = (mob.GetBone(kBonePart.Head).Position, mob.GetBone(kBonePart.Mouse).Position);
+        if (Math.Abs(jaws.Y - hunter.Pos.Y) > HunterHeight)
+            return Vector3.Zero;
+
+        var head = new Footprint(neck, jaws, 0);
+        var apart = Maths.Flat(head.NearestTo(hunter.Pos).Middle - hunter.Pos);
+        return Maths.Normal(apart) * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
+    }
+
+    // Legs that ran on while the body stands, or stood while it runs, would slide.
+    void PaceLegs()
+    {
+        if (!Footing.Flies(mob) && mob.GetMobInfo() is { } row)
+            mob.SetActionSpeed(kAnimEnum.MoveForward, Vector3.Dot(speed, figure.Forward) * row.fMoveSpeedRate);
+    }
+}
