@@ -33,8 +33,7 @@ public partial class CCharPlayer
         float step = SwingSpeed * deltaTime;
         m_fSwing = Maths.MoveToward(m_fSwing, 0, step);
         m_ModelEntity.LocalRotation = Maths.Euler(0, m_fSwing, 0);
-        m_v2UpBody.X = Maths.MoveToward(m_v2UpBody.X, m_fUpBodyYaw, step);
-        m_v2UpBody.Y = Maths.MoveToward(m_v2UpBody.Y, m_fUpBodyPitch, step);
+        m_v2UpBody = Maths.MoveToward(m_v2UpBody, new Vector2(m_fUpBodyYaw, m_fUpBodyPitch), step);
         m_SpineUpBody.Turn(m_v2UpBody.X, m_v2UpBody.Y);
 
         PlantFeet();
