@@ -85,6 +85,25 @@ public class PictureTests : EngineTest
         Assert.Equal(shareLeft, ShareLeft(part), 0.02f);
     }
 
+    [Theory]
+    [InlineData(4, 2.5f, 0.25f)]
+    [InlineData(4, 0.93f, 0.625f)]
+    [InlineData(4, 0.6f, 1)]
+    [InlineData(5.5f, 2.5f, 1)]
+    public void WhatStandsBesideTheWayFadesToAGhostTheMoreOfThePictureItHides(float ahead, float radius, float shareLeft) =>
+        Assert.Equal(shareLeft, ShareLeft(Wall(ahead, radius)), 0.02f);
+
+    [Fact]
+    public void ABeastBesideTheWayStaysHoweverMuchItHides()
+    {
+        var wall = Wall(ahead: 4, radius: 2.5f);
+        wall.Enabled = false;
+        wall.Mesh!.BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity];
+        var beast = wall.Node.Add(new SkinnedRenderer { Mesh = wall.Mesh, Material = wall.Material, GivesWay = true });
+
+        Assert.Equal(1, ShareLeft(beast), 0.02f);
+    }
+
     [Fact]
     public void AnOutlineRunsRoundABodyAndGivesWayWithIt()
     {
@@ -200,6 +219,14 @@ public class PictureTests : EngineTest
         thing.Mesh = new([.. cube.Vertices.Select(vertex => vertex with { Thing = room.Part })], cube.Triangles) { Balls = [room] };
         thing.GivesWay = true;
         return thing;
+    }
+
+    /// <summary>A thing with a near and a far side that begins just beside the way to the subject.</summary>
+    static MeshRenderer Wall(float ahead, float radius)
+    {
+        var wall = Thing(new(1.2f, 0, ahead), Vector3.One, room: new(new(radius - 0.85f, 0, 0), radius, 1));
+        wall.Mesh!.Balls = [wall.Mesh.Balls[0], wall.Mesh.Balls[0]];
+        return wall;
     }
 
     /// <summary>How much of a thing is left to be seen.</summary>

@@ -81,8 +81,6 @@ public class CControlWindows : CControlBase
         }
 
         user.MoveByCompass(move.X, move.Y);
-        if (m_Camera != null)
-            AimAtCrosshair(m_Camera, user);
     }
 
     static float Axis(Key less, Key more) => (Input.Held(more) ? 1 : 0) - (Input.Held(less) ? 1 : 0);

@@ -54,6 +54,34 @@ public class HunterAnimationTests : ActorTest
     }
 
     [Fact]
+    public void ARifleDoesNotEndTheStrokeOfTheBladeBeforeIt()
+    {
+        var hunter = Hunter<CCharPlayer>();
+        Arm(hunter, kWeaponActionType.Melee);
+        StepSeconds(0.5f);
+        hunter.PlayAnimMix(Attack, WrapMode.HoldLast, 1);
+        Arm(hunter, kWeaponActionType.Rocket);
+        StepSeconds(0.5f);
+
+        Assert.Equal("rocket_ground_idle", Playing(hunter));
+    }
+
+    [Fact]
+    public void WhoeverChangesTheWeaponInTheAirIsNotThrownOnceMore()
+    {
+        var hunter = Hunter<CCharPlayer>();
+        Arm(hunter, kWeaponActionType.Crossbow);
+        hunter.PlayAnim(BigHurtBehind, WrapMode.HoldLast, 1, 0);
+        StepSeconds(0.6f);
+        Arm(hunter, kWeaponActionType.Rocket);
+        StepSeconds(0.6f);
+
+        var clip = hunter.Entity.Get<Animation>()!["rocket_ground_damage_flyback"];
+        Assert.Equal((true, WrapMode.HoldLast), (clip.Enabled, clip.Wrap));
+        Assert.InRange(clip.Time, 1.1f, 1.3f);
+    }
+
+    [Fact]
     public void TheLegsTurnToTheWayAndTheUpperBodyToTheAim()
     {
         var hunter = Hunter<CCharPlayer>();

@@ -124,6 +124,22 @@ public class UserTests : ActorTest
     }
 
     [Theory]
+    [InlineData(30, 30)]
+    [InlineData(36, 0)]
+    public void StandingFeetStayInPlaceUntilTheBodyHasTurnedFarFromThem(int turn, float twist)
+    {
+        Step();
+        for (int degree = 0; degree < turn; degree++)
+        {
+            user.Yaw(1);
+            Step();
+        }
+
+        StepSeconds(0.3f);
+        Assert.Equal(twist, Maths.Angle(user.Dir3D, user.GetBone(kBonePart.BodyDown).Forward), 0.5f);
+    }
+
+    [Theory]
     [InlineData(false, 0, true)]
     [InlineData(true, 500, false)]
     public void InARoomOnlyItsOwnerCanHurtAReplica(bool inRoom, float life, bool dead)

@@ -314,23 +314,47 @@ public sealed class HandTests : DuelTest
     [InlineData("a fall")]
     public void TheHunterRunsWhereThePlayerHasLookedMeanwhile(string interruption)
     {
-        Begin();
-        Trigger(false);
-        if (interruption == "a stun")
-            User.SetStun(true, 0.5f);
-        else
-            User.OnHit(-User.MaxHP);
-        Step(2);
-        Input.Feed.MoveMouse(new(80 / MouseLook.DegreesPerCount, 0));
-        Step(2);
-        if (User.isDead)
-            Battle.FinishRevive(true);
-        StepUntil(User.IsCanMove, 1);
+        LookRoundDuring(interruption);
 
         var start = User.Pos;
         Input.Feed.Set(Key.W, true);
         StepSeconds(0.5f);
         AssertNear(Maths.Normal(Maths.Flat(Camera.Main!.Node.Forward)), Maths.Normal(Maths.Flat(User.Pos - start)), tolerance: 0.14f);
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a stun")]
+    [InlineData("a fall")]
+    public void TheHunterIsSeenToSwingRoundAndAimsAtTheCrosshairThoughTheHandRests(string interruption)
+    {
+        const float returnOfTheLens = 0.6f;
+        LookRoundDuring(interruption);
+
+        for (float waited = 0; waited < returnOfTheLens; waited += FrameTime)
+        {
+            var facing = User.Entity.Forward;
+            Step();
+            Assert.InRange(Maths.Angle(facing, User.Entity.Forward), 0, 15);
+        }
+        var aim = Bearing.Direction(Maths.Yaw(User.Entity.Forward) + User.m_fUpBodyYaw, User.m_fUpBodyPitch);
+        Assert.InRange(Maths.Angle(aim, Camera.Main!.Node.Forward), 0, 3);
+    }
+
+    static void LookRoundDuring(string interruption)
+    {
+        Begin();
+        Trigger(false);
+        if (interruption == "a stun")
+            User.SetStun(true, 0.5f);
+        else if (interruption == "a fall")
+            User.OnHit(-User.MaxHP);
+        Step(2);
+        Input.Feed.MoveMouse(new Vector2(80, 20) / MouseLook.DegreesPerCount);
+        Step(2);
+        if (User.isDead)
+            Battle.FinishRevive(true);
+        StepUntil(User.IsCanMove, 1);
     }
 
     static void Click()

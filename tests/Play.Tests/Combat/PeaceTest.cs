@@ -87,7 +87,7 @@ public abstract class PeaceTest : DuelTest
 
     protected void Frame(float seconds = SlowFrame)
     {
-        Loop.Step(seconds);
+        Jumps.Watch(seconds);
         if (App.m_GameScene != null)
             ListenToTheGun();
     }

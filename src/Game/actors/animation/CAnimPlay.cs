@@ -80,6 +80,16 @@ public sealed class CAnimPlay
             m_Animation!.CrossFade(clip.Name, fadetime);
     }
 
+    /// <summary>Fades into a clip that goes on in place of another one, from where that is. False when that one does not play.</summary>
+    public bool Continue(kAnimEnum old, kAnimEnum type, float fadetime)
+    {
+        if (Find(old) is not { Enabled: true } before || Find(type) is not { } clip)
+            return false;
+
+        (clip.Wrap, clip.Speed, clip.Layer, clip.Fraction) = (before.Wrap, before.Speed, before.Layer, before.Fraction);
+        return m_Animation!.CrossFade(clip.Name, fadetime);
+    }
+
     public void PlayAnimMix(kAnimEnum type, WrapMode mode, float speed)
     {
         StopFadeOut(type);

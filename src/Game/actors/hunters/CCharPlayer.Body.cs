@@ -19,13 +19,6 @@ public partial class CCharPlayer
 
     TurnedBone m_SpineUpBody;
     TurnedBone m_SpineDownBody;
-    bool m_bLegsTwisted;
-
-    bool m_bBodyYaw;
-    float m_fDownBodyYawSrc;
-    float m_fDownBodyYawDst;
-    float m_fDownBodyYawRate;
-    float m_fDownBodyYawSpeed;
 
     void BindBones()
     {
@@ -46,34 +39,5 @@ public partial class CCharPlayer
         var direction = Maths.Normal(v3LookDir);
         m_fUpBodyYaw = MyUtils.AngleAroundAxis(Dir2D, direction, Vector3.UnitY);
         m_fUpBodyPitch = -MyUtils.AngleAroundAxis(Dir2D, direction, Node.Right);
-        m_SpineUpBody.Turn(m_fUpBodyYaw, m_fUpBodyPitch);
-    }
-
-    /// <summary>Starts turning the legs to a yaw; <paramref name="speed"/> is the share of the turn made per second.</summary>
-    public void SetDownBodyYaw(float yaw, float speed)
-    {
-        m_bBodyYaw = true;
-        m_fDownBodyYawRate = 0;
-        m_fDownBodyYawSrc = m_fDownBodyYaw;
-        m_fDownBodyYawDst = yaw;
-        m_fDownBodyYawSpeed = speed;
-    }
-
-    void StepLegTwist(float deltaTime)
-    {
-        if (!m_bBodyYaw)
-            return;
-
-        m_fDownBodyYawRate += deltaTime * m_fDownBodyYawSpeed;
-        m_fDownBodyYaw = MyUtils.Lerp(m_fDownBodyYawSrc, m_fDownBodyYawDst, m_fDownBodyYawRate);
-        m_bBodyYaw = m_fDownBodyYawRate < 1;
-    }
-
-    /// <summary>Turns the pelvis after the clips have posed it, and straightens it once more in case they do not.</summary>
-    void TwistLegs()
-    {
-        if (m_fDownBodyYaw != 0 || m_bLegsTwisted)
-            m_SpineDownBody.Turn(m_fDownBodyYaw, 0);
-        m_bLegsTwisted = m_fDownBodyYaw != 0;
     }
 }

@@ -3,6 +3,9 @@ namespace Zelko;
 // What the messages of a room leave on a replica, for its behaviour tree to turn into moving, aiming and firing.
 public partial class CCharPlayer
 {
+    /// <summary>Every peer tells of its hunter at least once a second, so whoever is silent for longer than this hangs.</summary>
+    const float LongestSilence = 1.5f;
+
     /// <summary>The points received and not yet reached, oldest first.</summary>
     public readonly List<Vector3> m_ltNetPath = [];
 
@@ -14,12 +17,20 @@ public partial class CCharPlayer
     public Vector3 m_v3CurNetAimDir;
     public bool m_bNetShoot;
 
+    /// <summary>The seconds since the owner was heard of.</summary>
+    public float m_fSilence;
+
     public bool m_bNetSkill;
     public int m_nNetSkillID;
     public CCharBase? m_pNetSkillTarget;
 
     /// <summary>The name plate over the hunter.</summary>
     public kwUIPlayerHUD? m_NetPlayerHUD;
+
+    /// <summary>The owner's game or line hangs. Meanwhile the replica neither runs on the spot nor fires.</summary>
+    public bool IsSilent => m_fSilence > LongestSilence;
+
+    public bool IsShooting => m_bNetShoot && !IsSilent;
 
     public void MoveTo(params IEnumerable<Vector3> ltPath)
     {

@@ -4,6 +4,7 @@ namespace Zelko;
 public partial class CCharPlayer
 {
     const string WeaponRearPath = "Dummy01/texiao03";
+    const float StrokeFade = 0.15f;
 
     public static readonly string[] MuzzlePaths = ["Dummy01/texiao", "Dummy01/texiao01", "Dummy01/danyao"];
 
@@ -42,8 +43,7 @@ public partial class CCharPlayer
         if (m_GameData.GetWeaponInfo(nWeaponID, nWeaponLevel) is not { } row)
             return;
 
-        // The first weapon has no stance to fade from, and the battle may open paused.
-        float fade = m_curWeaponLvlInfo == null ? 0 : CAnimPlay.UsualFade;
+        var oldClip = ForWeapon(m_curAnim);
         m_nCurWeaponID = nWeaponID;
         m_nCurWeaponLevel = nWeaponLevel;
         m_curWeaponLvlInfo = row;
@@ -53,7 +53,12 @@ public partial class CCharPlayer
         m_curWeapon = weapon ?? ReplicaWeapon(row);
         m_curWeapon?.Equip(this);
         CollectRenderers();
-        CrossAnim(m_curAnim, WrapMode.Loop, fade, 1, 0);
+        // The first weapon has no stance to fade from, and the battle may open paused.
+        if (!m_AnimManager.Continue(oldClip, ForWeapon(m_curAnim), CAnimPlay.UsualFade))
+            PlayAnim(m_curAnim, WrapMode.Loop, 1, 0);
+
+        // Or a rifle would end the stroke of the blade before it.
+        m_AnimManager.FadeOutAnim(m_curAnimMix, StrokeFade);
         m_Property.SetValueBase(kProEnum.Damage, row.fDamage);
         m_bUpdateProBuff = true;
         m_bUpdateProSkill = true;

@@ -71,7 +71,7 @@ public partial class CCharPlayer : CCharBase
             return;
 
         base.OnLate();
-        TwistLegs();
+        TurnBody(ActorDelta);
     }
 
     public override void Destroy()

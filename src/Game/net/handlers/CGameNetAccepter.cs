@@ -107,8 +107,11 @@ public sealed partial class CGameNetAccepter
     void OnBattle<T>(kGameNetEnum id, From from, Action<iGameSceneBase, Member, T> handler) where T : nmsg_struct =>
         On<T>(id, from, (sender, message) =>
         {
-            if (m_GameScene is { } scene && Net.GetNetUserInfo(sender.Id) is { m_bLeaved: false } member)
-                handler(scene, member, message);
+            if (m_GameScene is not { } scene || Net.GetNetUserInfo(sender.Id) is not { m_bLeaved: false } member)
+                return;
+
+            scene.GetPlayer(member.m_nUID)?.m_fSilence = 0;
+            handler(scene, member, message);
         });
 
     /// <summary>For a message about the sender's own hunter, while that lives.</summary>

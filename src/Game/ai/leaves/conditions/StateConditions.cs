@@ -39,7 +39,7 @@ public sealed class lgHasActionNode() : UnSharedNode(new lgHasActionTask());
 public sealed class lgHasActionTask() : ConditionTask<CCharMob>(mob => mob.m_NetAnim != kAnimEnum.None);
 
 public sealed class lgShootPlayerNode() : UnSharedNode(new lgShootPlayerTask());
-public sealed class lgShootPlayerTask() : ConditionTask<CCharPlayer>(hunter => hunter.m_bNetShoot);
+public sealed class lgShootPlayerTask() : ConditionTask<CCharPlayer>(hunter => hunter.IsShooting);
 
 public sealed class lgSkillPlayerNode() : UnSharedNode(new lgSkillPlayerTask());
 public sealed class lgSkillPlayerTask() : ConditionTask<CCharPlayer>(hunter => hunter.m_bNetSkill);

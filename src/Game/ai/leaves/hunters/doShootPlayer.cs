@@ -19,7 +19,7 @@ public sealed class doShootPlayerTask : CharTask<CCharPlayer>
     protected override kTreeRunStatus Update(CCharPlayer hunter, float deltaTime)
     {
         // After a change of weapon the branch starts over with the new one.
-        if (!hunter.m_bNetShoot || hunter.GetWeapon() != m_Weapon)
+        if (!hunter.IsShooting || hunter.GetWeapon() != m_Weapon)
             return kTreeRunStatus.Success;
 
         m_Weapon?.Update(hunter, deltaTime);
