@@ -127,8 +127,8 @@ public sealed class MobBody : Component
         if (Math.Abs(jaws.Y - hunter.Pos.Y) > HunterHeight)
             return Vector3.Zero;
 
-        var head = new Footprint(neck, jaws, 0);
-        var apart = Maths.Flat(head.NearestTo(hunter.Pos).Middle - hunter.Pos);
+        var head = new Footprint(Maths.Flat(neck), Maths.Flat(jaws), 0);
+        var apart = head.NearestTo(Maths.Flat(hunter.Pos)).Middle - Maths.Flat(hunter.Pos);
         return Maths.Normal(apart) * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
     }
 
