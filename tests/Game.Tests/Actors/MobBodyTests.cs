@@ -43,6 +43,23 @@ public class MobBodyTests : ActorTest
     }
 
     [Fact]
+    public void ACorrectionOfItsPlaceIsNotSeenAsALeap()
+    {
+        const float fastest = 6;
+        var (wrongPlace, seen) = (monster.Pos, monster.Entity.Position);
+        monster.Pos += 1.5f * Vector3.UnitX;
+        monster.Node.Get<MobBody>()!.ReturnFrom(wrongPlace);
+        for (int frame = 0; frame < 40; frame++)
+        {
+            Step();
+            Assert.InRange(Vector3.Distance(seen, monster.Entity.Position) / Clock.Delta, 0, fastest);
+            seen = monster.Entity.Position;
+        }
+
+        Assert.InRange(Lag, 0, 0.02f);
+    }
+
+    [Fact]
     public void ItIsPutElsewhereWithTheMonsterAndStaysWithOneThatIsHeldStill()
     {
         monster.Pos += Vector3.UnitX * 100;

@@ -18,6 +18,9 @@ public sealed class MobBody : Component
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
 
+    /// <summary>So long it takes to get over a correction, which must be done when an attack that began with one strikes.</summary>
+    const float CorrectionTime = 0.4f;
+
     const float HunterHeight = 2;
 
     readonly Lunge lunge = new();
@@ -30,6 +33,10 @@ public sealed class MobBody : Component
 
     /// <summary>How far the figure stands from where it would be without this, as its parent sees it.</summary>
     Vector3 shift;
+
+    /// <summary>The way back to a wrong place, from which the body still has to return.</summary>
+    Vector3 strayed;
+    float returnSpeed;
 
     protected override void OnWake()
     {
@@ -50,8 +57,9 @@ public sealed class MobBody : Component
         }
 
         lunge.Step(mob, Clock.Delta);
+        strayed = Maths.MoveToward(strayed, Vector3.Zero, returnSpeed * Clock.Delta);
         var (lag, strength) = mob.IsCasting() ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
-        place += Follow(ref speed, mob.Pos + lunge.Way - place, lag, strength, Fastest);
+        place += Follow(ref speed, mob.Pos + strayed + lunge.Way - place, lag, strength, Fastest);
         Turn(PullUp() * Node.Rotation * lunge.Turn);
         ShowAt(place);
         KeepOutOfHunters();
@@ -62,7 +70,14 @@ public sealed class MobBody : Component
     void TakeAlong()
     {
         (place, facing) = (mob.Pos + Vector3.Transform(shift, Node.Rotation), figure.Rotation);
-        speed = spin = Vector3.Zero;
+        speed = spin = strayed = Vector3.Zero;
+    }
+
+    /// <summary>The monster did not go where it is now, but was wrongly elsewhere before.</summary>
+    public void ReturnFrom(Vector3 wrongPlace)
+    {
+        strayed += wrongPlace - mob.Pos;
+        returnSpeed = strayed.Length() / CorrectionTime;
     }
 
     /// <summary>The next step on a way at whose end the body comes to rest.</summary>
