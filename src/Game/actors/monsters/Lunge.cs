@@ -47,7 +47,7 @@ sealed class Lunge
         if (mob.isDead)
             return;
 
-        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, blow, step / deltaTime) is var (way, aim))
+        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, AsFelt(mob, blow, step / deltaTime), step / deltaTime) is var (way, aim))
         {
             Way = Maths.MoveToward(Way, way, Speed * deltaTime);
             angles = Maths.MoveToward(angles, aim, TurnSpeed * deltaTime);
@@ -57,6 +57,17 @@ sealed class Lunge
             Way = Maths.MoveToward(Way, Vector3.Zero, CreepSpeed * deltaTime + step.Length() / 2);
             angles = Maths.MoveToward(angles, Vector2.Zero, CreepTurnSpeed * deltaTime + turn);
         }
+    }
+
+    /// <summary>One blow may hit several hunters. The player sees it come for their own, as that is the one whose pain they feel.</summary>
+    static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
+    {
+        if (mob.m_GameScene?.GetUser() is not { isDead: false } user)
+            return blow;
+
+        var way = Maths.Flat(user.Pos - mob.Pos - speed * Math.Max(blow.Until, 0));
+        bool isHit = way.Length() <= blow.Farthest && Maths.Angle(mob.Dir2D, way) <= blow.Sector / 2;
+        return isHit ? blow with { Prey = user } : blow;
     }
 
     /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it.</summary>
