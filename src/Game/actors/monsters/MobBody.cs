@@ -21,6 +21,9 @@ public sealed class MobBody : Component
     /// <summary>So long it takes to get over a correction, which must be done when an attack that began with one strikes.</summary>
     const float CorrectionTime = 0.4f;
 
+    /// <summary>After a standstill, or a charge that went another way here, it takes longer.</summary>
+    const float FastestReturn = 20;
+
     const float HunterHeight = 2;
 
     readonly Lunge lunge = new();
@@ -50,7 +53,7 @@ public sealed class MobBody : Component
 
     protected override void OnLate()
     {
-        if (!mob.m_bActive || Clock.Delta <= 0 || Vector3.Distance(place, mob.Pos) > LongestWay)
+        if (!mob.m_bActive || Clock.Delta <= 0 || Vector3.Distance(place, mob.Pos + strayed) > LongestWay)
         {
             TakeAlong();
             return;
@@ -77,7 +80,7 @@ public sealed class MobBody : Component
     public void ReturnFrom(Vector3 wrongPlace)
     {
         strayed += wrongPlace - mob.Pos;
-        returnSpeed = strayed.Length() / CorrectionTime;
+        returnSpeed = Math.Min(strayed.Length() / CorrectionTime, FastestReturn);
     }
 
     /// <summary>The next step on a way at whose end the body comes to rest.</summary>
