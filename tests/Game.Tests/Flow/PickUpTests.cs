@@ -58,6 +58,20 @@ public class PickUpTests : FlowTest
         Assert.Equal((Herb, 2), (State.GetGainMaterial(0)?.nItemID, State.GetGainMaterial(0)?.nItemCount));
     }
 
+    /// <summary>Of so many some have just come to rest when the rewards are booked, and have not yet begun to fly.</summary>
+    [Fact]
+    public void ARainOfCoinsBesideTheHunterIsPaidToTheLast()
+    {
+        const int Coins = 400, Reward = 70;
+        Play();
+        Scene.FinishGame(true, -1);
+        for (int coin = 0; coin < Coins; coin++)
+            Scene.AddGold(1, User.Pos + new Vector3(2, 0.05f * coin, 0), Vector3.UnitY, 1);
+        AssertReaches(kGameStatus.GameOver, 20);
+
+        Assert.Equal(Coins + Reward, Save.Gold);
+    }
+
     /// <summary>In the sky it comes by itself, and a lost hunt of the tour begins again.</summary>
     [Theory]
     [InlineData(kGameStatus.GameOver_Process, false)]

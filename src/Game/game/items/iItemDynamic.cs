@@ -30,9 +30,8 @@ public class iItemDynamic : iItem
     float m_fStillTime;
     bool m_bAbsorb;
 
-    /// <summary>It flies to the user, or will once it has come down beside them.</summary>
-    public bool IsComingTo(CCharUser user) =>
-        m_bAbsorb || (m_Rigidbody != null && Maths.Flat(user.Pos - Node.Position).Length() < fAbsorbDistance);
+    /// <summary>It flies to the user, or will once it has come to rest beside them.</summary>
+    public bool IsComingTo(CCharUser user) => m_bAbsorb || Maths.Flat(user.Pos - Node.Position).Length() < fAbsorbDistance;
 
     protected override void OnWake()
     {
