@@ -54,7 +54,7 @@ public class AttackTests : PlayTest
         foreach (var attack in Attacks())
             HarmOf(attack, attack.DistanceAt(0.5f), keys, mob =>
             {
-                // A tail that whirls round has just passed, and fire and flying earth reach farther than the body.
+                // A whirl strikes with the tail, which is not measured here, and fire and flying earth reach farther than the body.
                 if ((mob.m_curTask as doUseSkillTask)?.NextBlow is { Farthest: < 9, Sector: < 360 } && GapTo(mob) > 1 + mob.m_fBodyRadius / 2)
                     missed.Add($"{attack} from {GapTo(mob):0.0} m");
             });

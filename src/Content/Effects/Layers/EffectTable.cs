@@ -153,7 +153,7 @@ static class EffectTable
         [dig_attack03] = BurstOut.In(Earth),
         [stegosaurus_attack01] = Slam.In(Earth, 0.9f),
         [stegosaurus_attack02] = Ridge.In(Lava),
-        [stegosaurus_attack03] = Slam.In(Lava, 1.3f) + Ridge.In(Lava, 1.3f),
+        [stegosaurus_attack03] = Slam.In(Lava, 1.3f) + Ridge.In(Lava),
         [stegosaurus_attackback] = TailSweep.In(Fire, 1.3f) + TailDust.In(Lava, 1.3f),
         [stegosaurus_breath] = FireBreath.In(Fire, 1.5f),
         [pterodactylboos_attck01] = Gust.In(Wind),

@@ -132,18 +132,18 @@ static class GroundLayers
         One(Hoop(0.2)).Life(0.35).Size(0.4, 3.2, 3.4, peakAt: 0.92).In(Core, Smoke, Main).Opacity(0.7).OnGround(),
     ];
 
+    /// <summary>Runs as far as the blow does, and at once.</summary>
     public static readonly ParticleLayer[] Ridge =
     [
-        Burst(5, Spike).After(0, 0.02).Life(0.9).Size(0.1, 0.75, peakAt: 0.09).In(Accent, Main, Deep, Soot).Lit(0.75).Aimed()
-            .Ahead(1.2).OnDisc(0.4).Upward(0.3, cone: 0.2),
-        Burst(5, Spike).After(0.1, 0.12).Life(0.9).Size(0.1, 1, peakAt: 0.09).In(Accent, Main, Deep, Soot).Lit(0.75).Aimed()
-            .Ahead(2.5).OnDisc(0.5).Upward(0.3, cone: 0.2),
-        Burst(5, Spike).After(0.2, 0.22).Life(0.9).Size(0.1, 1.3, peakAt: 0.09).In(Accent, Main, Deep, Soot).Lit(0.75).Aimed()
-            .Ahead(4).OnDisc(0.6).Upward(0.3, cone: 0.2),
-        Burst(9, Puff).AsDust().After(0, 0.24).Life(0.5, 0.8).Size(0.12, 0.44)
-            .Ahead(2.6).OnLine(3.6).Spreading(1, 2).Upward(0.5, 1.5).Drag(2.5),
-        Burst(8, Stone).After(0, 0.24).Life(0.6, 0.9).Size(0.14, 0.14).In(Main, Deep, Accent).Spin(10)
-            .Ahead(2.6).OnLine(3.6).Upward(4, 7, cone: 0.5).Gravity(14).Bouncing(),
+        Spikes(ahead: 1.2, after: 0, size: 0.75),
+        Spikes(ahead: 3.2, after: 0.03, size: 0.9),
+        Spikes(ahead: 5.4, after: 0.06, size: 1.05),
+        Spikes(ahead: 7.6, after: 0.09, size: 1.2),
+        Spikes(ahead: 9.8, after: 0.12, size: 1.3),
+        Burst(18, Puff).AsDust().After(0, 0.16).Life(0.5, 0.8).Size(0.12, 0.44)
+            .Ahead(5.5).OnLine(9).Spreading(1, 2).Upward(0.5, 1.5).Drag(2.5),
+        Burst(16, Stone).After(0, 0.16).Life(0.6, 0.9).Size(0.14, 0.14).In(Main, Deep, Accent).Spin(10)
+            .Ahead(5.5).OnLine(9).Upward(4, 7, cone: 0.5).Gravity(14).Bouncing(),
     ];
 
     public static readonly ParticleLayer[] Downwash =
@@ -168,6 +168,8 @@ static class GroundLayers
     [
         PerSecond(12, Drop).During(0.7).Life(0.25, 0.35).Size(0.05, 0.09, 0.05).In(Light, Main).Lit(0.3).Aimed()
             .OnDisc(0.12).Above(0.9).Upward(-3, -2).Gravity(9).EndingOnGround(),
+        Burst(26, Puff).After(0.12).Life(0.6, 0.9).Size(0.2, 0.6).In(Smoke, Light).Opacity(0.8).Lit(0.5)
+            .OnRing(0.5).Above(0.3).Evenly().Spreading(24, 28).Drag(5),
         One(Blot).Life(4).Size(0.1, 0.62, 0.45, peakAt: 0.15).In(Light, Main, Deep).Opacity(0.9).OnGround(),
         PerSecond(2, Puff).During(3).Life(0.5, 0.8).Size(0.02, 0.08, peakAt: 0.4).In(Smoke, Light).Lit(0.5)
             .OnDisc(0.4).Above(0.05).Upward(0.4, 0.8),
@@ -183,4 +185,8 @@ static class GroundLayers
             .Above(2.5).InBall(0.4).Upward(2, 3).Drag(0.6),
         Hold(Lamp).Size(5).In(Main).Strength(0.45).Above(0.6),
     ];
+
+    static ParticleLayer Spikes(double ahead, double after, double size) =>
+        Burst(5, Spike).After(after).Life(0.9).Size(0.1, size, peakAt: 0.09).In(Accent, Main, Deep, Soot).Lit(0.75).Aimed()
+            .Ahead(ahead).OnDisc(0.5).Upward(0.3, cone: 0.2);
 }
