@@ -9,8 +9,9 @@ public static class ActorClips
     public static float FadeTo(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
         actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
 
+    /// <summary>Fades into a looping clip, which goes on from where it is when it is still seen.</summary>
     public static float FadeToLoop(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
-        actor.CrossAnim(clip, WrapMode.Loop, FadeTime, speed, 0);
+        actor.CrossAnim(clip, WrapMode.Loop, FadeTime, speed, CAnimPlay.KeepTime);
 
     /// <summary>Fades into a looping clip unless it is already playing.</summary>
     public static void KeepLooping(this CCharBase actor, kAnimEnum clip, float speed = 1)

@@ -12,6 +12,8 @@ public readonly record struct MobBlow(CCharBase Prey, CSkillInfoLevel Row, float
 
     public bool IsDive => Row.nSkillMode == kSkillCastMode.Rush;
 
+    public bool IsCharge => Row.nSkillMode is kSkillCastMode.Bump or kSkillCastMode.BumpTrack;
+
     float Range(int index)
     {
         float value = 0f;

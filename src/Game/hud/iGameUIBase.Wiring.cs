@@ -81,7 +81,7 @@ public partial class iGameUIBase
         screen.RegisterOnPress(pressed =>
         {
             if (pressed)
-                beganOnResult = m_GameScene?.GameStatus == kGameStatus.GameOver;
+                beganOnResult = m_GameScene is { GameStatus: kGameStatus.GameOver } scene && !scene.SkipWait();
         });
         screen.RegisterOnClick(() =>
         {

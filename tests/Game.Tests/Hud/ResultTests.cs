@@ -124,6 +124,35 @@ public class ResultTests : HudTest
         Assert.Equal(kGameOverUIStatus.Material, Scene.GameOverUIStatus);
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void ASecondPressOnSkipDoesNotClickTheResultAwayUnread(bool won, bool byKey)
+    {
+        Hunt();
+        Scene.FinishGame(won, -1);
+        AssertReaches(kGameStatus.GameOver_Camera, 20);
+        Facade.Event_Skip();
+        AssertReaches(kGameStatus.GameOver, 1);
+        var shown = Scene.GameOverUIStatus;
+        void PressAgain()
+        {
+            if (byKey)
+                Tap(CControlWindows.GoOnKey);
+            else
+                Click(Widgets.mScreenTouch);
+        }
+
+        PressAgain();
+        Assert.Equal((kGameStatus.GameOver, shown), (Scene.GameStatus, Scene.GameOverUIStatus));
+
+        StepSeconds(5);
+        PressAgain();
+        Assert.Null(App.m_GameScene);
+    }
+
     [Fact]
     public void TakeAllStopsAtWhatDoesNotFitUntilTheStashIsEnlarged()
     {

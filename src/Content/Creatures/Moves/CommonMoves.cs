@@ -116,13 +116,13 @@ public static class CommonMoves
     /// <summary>Winds up, hops, and whirls all the way round so that the tail sweeps what stands before it.</summary>
     public static readonly Move Whirl = new(1.5f, """
         Yaw .42:-.30 .55:.10i 1.0:.12 1.5:0
-        Spin .48:0 .75:3.14i 1.02:6.283o
+        Spin .48:0 .79:3.14i 1.04:6.283o
         Y .40:-.14 .50:-.02i .74:.13o 1.0:-.02i 1.12:-.14o 1.5:0
         Hang .45:0 .52:1 .95:1 1.03:0
         Tuck .50:0 .74:.30 1.0:0
         Pitch .40:.06 .74:-.10 1.10:.06 1.5:0
         TailYaw .42:.75 .62:-.45 .78:-.10 1.08:.70o 1.5:0
-        TailPitch .42:.25 .74:-.12 1.1:.10 1.5:0
+        TailPitch .42:.25 .77:-.32 1.1:.10 1.5:0
         NeckYaw .42:-.35 .62:.55 1.0:.35 1.4:0
         Jaw .40:.3 .90:.4 1.3:0
         Arms .42:-.4 1.1:-.4 1.5:0

@@ -34,6 +34,7 @@ sealed class Lunge
     /// <summary>Down, and to the right.</summary>
     Vector2 angles;
 
+    public bool IsUnderway { get; private set; }
     public Vector3 Way { get; private set; }
     public Quaternion Turn => Maths.Euler(angles.X, angles.Y, 0);
 
@@ -42,6 +43,7 @@ sealed class Lunge
         var step = mob.Pos - placeWas;
         float yaw = Maths.Yaw(mob.Dir2D), turn = Math.Abs(Maths.DeltaAngle(yawWas, yaw));
         (placeWas, yawWas) = (mob.Pos, yaw);
+        IsUnderway = false;
 
         // The dead lie where they fell, but flat, and as their death turned them.
         if (mob.isDead)
@@ -52,6 +54,7 @@ sealed class Lunge
 
         if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, blow, step / deltaTime) is var (way, aim))
         {
+            IsUnderway = true;
             Way = Maths.MoveToward(Way, way, Speed * deltaTime);
             angles = Maths.MoveToward(angles, aim, TurnSpeed * deltaTime);
         }
@@ -65,10 +68,13 @@ sealed class Lunge
     /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it.</summary>
     static (Vector3 Way, Vector2 Angles)? AimAt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        float until = Math.Max(blow.Until, 0);
-        var toPrey = Maths.Flat(blow.Prey.Pos - mob.Pos - speed * until);
+        // A charge strikes as soon as its prey is within reach, and throws it out of the way.
+        var toPrey = Maths.Flat(blow.Prey.Pos - mob.Pos);
+        float until = Math.Max(blow.IsCharge ? (toPrey.Length() - blow.Farthest) / Math.Max(speed.Length(), 1) : blow.Until, 0);
+        toPrey -= Maths.Flat(speed * until);
         bool isBite = blow.Farthest <= LongestStretch * Footprint.BitingDistance(mob);
-        if (!isBite || blow.Until < -HoldTime || toPrey.Length() > blow.Farthest * Temptation)
+        bool isOver = blow.IsCharge ? blow.Prey.m_bBeatBack : blow.Until < -HoldTime;
+        if (!isBite || isOver || toPrey.Length() > blow.Farthest * Temptation)
             return null;
 
         float side = Maths.DeltaAngle(Maths.Yaw(mob.Dir2D), Maths.Yaw(toPrey));

@@ -10,10 +10,16 @@ public sealed class MobBody : Component
     /// <summary>How far it is behind, in seconds. With much more the heads of those that stop would reach into their prey.</summary>
     const float Lag = 0.06f, LagInAttack = 0.03f;
 
-    /// <summary>How much faster it can get, or slower, within a second: in metres a second, and in degrees a second.</summary>
-    const float Strength = 150, StrengthInAttack = 800, TurningStrength = 6000;
+    /// <summary>How much faster it can get, or slower, within a second, in metres a second.</summary>
+    const float Strength = 150, StrengthInAttack = 800;
 
-    const float Fastest = 50, FastestTurn = 540;
+    const float Fastest = 50;
+
+    /// <summary>In degrees a second; but unless it strikes, a giant's jaws swing round no faster than so many metres a second.</summary>
+    const float FastestTurn = 540, FastestJaws = 24;
+
+    /// <summary>It turns at its fastest after so many degrees.</summary>
+    const float RunUp = 24;
 
     /// <summary>What is faster has leapt or charged.</summary>
     const float FastestRun = 12;
@@ -85,7 +91,8 @@ public sealed class MobBody : Component
     {
         var way = goal * Quaternion.Inverse(facing);
         var axis = Maths.Normal(new Vector3(way.X, way.Y, way.Z) * (way.W < 0 ? -1 : 1));
-        var step = Follow(ref spin, axis * Maths.Angle(facing, goal), Lag, TurningStrength, FastestTurn);
+        float fastest = lunge.IsUnderway ? FastestTurn : Math.Min(FastestTurn, FastestJaws / Math.Max(mob.m_fSnout, 1) * Maths.ToDegrees);
+        var step = Follow(ref spin, axis * Maths.Angle(facing, goal), Lag, fastest * fastest / (2 * RunUp), fastest);
         facing = Quaternion.Normalize(Maths.AngleAxis(step.Length(), Maths.Normal(step)) * facing);
         figure.Rotation = facing;
     }

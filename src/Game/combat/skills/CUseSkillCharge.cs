@@ -6,6 +6,7 @@ public abstract class CUseSkillCharge : CUseSkill
     protected const int NoTrail = -1;
 
     const float HunterRunClipRate = 0.3f;
+    const float FadeTime = 0.12f;
     const float ThrowDistance = 10;
     const float ThrowAngle = 55;
 
@@ -64,13 +65,13 @@ public abstract class CUseSkillCharge : CUseSkill
         _ => null,
     };
 
-    /// <summary>Cuts to the row's clip: looping if the row says so, else stretched over the whole way.</summary>
+    /// <summary>Goes over to the row's clip at once: looping if the row says so, else stretched over the whole way.</summary>
     protected void PlayChargeClip(CCharBase actor, float loopSpeed, float time)
     {
         if (IsClipLooped)
-            actor.PlayAnim(Clip, WrapMode.Loop, loopSpeed, 0);
+            actor.CrossAnim(Clip, WrapMode.Loop, FadeTime, loopSpeed, 0);
         else if (actor.GetActionLen(Clip) is > 0 and var length && time > 0)
-            actor.PlayAnim(Clip, WrapMode.HoldLast, length / time, 0);
+            actor.CrossAnim(Clip, WrapMode.HoldLast, FadeTime, length / time, 0);
     }
 
     /// <summary>A monster that was run down is flung away, never back through the one who charged.</summary>

@@ -10,6 +10,9 @@ public partial class iGameSceneBase
     /// <summary>No key begins a lost hunt of the tour anew before its reason can have been read.</summary>
     const float ReasonTime = 2;
 
+    /// <summary>A press that comes so soon after the result was meant for the shot before, and would click it away unread.</summary>
+    const float ResultReadingTime = 0.5f;
+
     const float SlowMotion = 0.4f;
     const float BossShotDistance = 8;
     const float BossShotTime = 1.5f;
@@ -237,6 +240,7 @@ public partial class iGameSceneBase
     /// <summary>Crowns the best player once all rows have finished counting.</summary>
     protected virtual void UpdateStatus_GameOver(float deltaTime)
     {
+        m_StatusTimeCount += deltaTime;
         if (m_GameOverUIStatus != kGameOverUIStatus.Win_Mutiply)
             return;
 

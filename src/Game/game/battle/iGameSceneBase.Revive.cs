@@ -37,8 +37,12 @@ public partial class iGameSceneBase
     }
 
     /// <summary>Lets a lone hunter's wait run out at once: the revive offer, or what a decided hunt still shows.</summary>
+    /// <returns>Whether the press was meant for a wait, and for nothing else.</returns>
     public bool SkipWait()
     {
+        if (m_Status == kGameStatus.GameOver && m_StatusTimeCount < ResultReadingTime)
+            return true;
+
         if (m_bMutiplyGame)
             return false;
 

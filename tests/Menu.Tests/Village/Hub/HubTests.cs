@@ -112,6 +112,18 @@ public sealed class HubTests : MenuTest
     }
 
     [Fact]
+    public void TheVillageSpringsBackIntoItsLimitsAlsoAfterATapOnTheSky()
+    {
+        var hub = Enter();
+        Click(0, 100);
+        Wheel(hub.area_village, -20);
+        Pass(3);
+
+        Assert.Empty(entered);
+        Assert.Equal(1, hub.camera_village.GetPersentAngle(), tolerance: 0.01f);
+    }
+
+    [Fact]
     public void TheBonusIsPaidOnceAndThenAllUnlocksAreAnnouncedTogether()
     {
         SetPurse(100, 10);

@@ -109,7 +109,7 @@ public partial class Scene_MainMenu
 
     void Click(VillageHouse? house)
     {
-        LetGo();
+        EndTouch();
         if (house == null)
             return;
 
