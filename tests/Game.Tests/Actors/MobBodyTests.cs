@@ -60,6 +60,20 @@ public class MobBodyTests : ActorTest
     }
 
     [Fact]
+    public void ItDoesNotFlyOnWhenItIsThrownBackInMidLeap()
+    {
+        const float leap = 0.6f, throwBack = -0.4f;
+        float farthest = 0;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            monster.Pos += monster.Dir2D * (frame < 60 ? leap : frame < 70 ? throwBack : 0);
+            Step();
+            farthest = Math.Max(farthest, Vector3.Dot(monster.Entity.Position - monster.Pos, monster.Dir2D));
+        }
+        Assert.InRange(farthest, 0, 3);
+    }
+
+    [Fact]
     public void ItIsPutElsewhereWithTheMonsterAndStaysWithOneThatIsHeldStill()
     {
         monster.Pos += Vector3.UnitX * 100;

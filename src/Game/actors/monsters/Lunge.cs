@@ -43,12 +43,14 @@ sealed class Lunge
         var step = mob.Pos - placeWas;
         float yaw = Maths.Yaw(mob.Dir2D), turn = Math.Abs(Maths.DeltaAngle(yawWas, yaw));
         (placeWas, yawWas) = (mob.Pos, yaw);
-
         IsUnderway = false;
 
-        // The dead lie where they fell.
+        // The dead lie where they fell, but flat, and as their death turned them.
         if (mob.isDead)
+        {
+            angles = new(Maths.MoveToward(angles.X, 0, CreepTurnSpeed * deltaTime), Maths.MoveToward(angles.Y, 0, turn));
             return;
+        }
 
         if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, AsFelt(mob, blow, step / deltaTime), step / deltaTime) is var (way, aim))
         {

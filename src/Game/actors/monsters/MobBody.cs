@@ -21,6 +21,9 @@ public sealed class MobBody : Component
     /// <summary>It turns at its fastest after so many degrees.</summary>
     const float RunUp = 24;
 
+    /// <summary>What is faster has leapt or charged.</summary>
+    const float FastestRun = 12;
+
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
 
@@ -51,7 +54,7 @@ public sealed class MobBody : Component
     {
         mob = Node.Get<CCharMob>()!;
         figure = mob.m_ModelEntity;
-        place = mob.Pos;
+        (place, facing) = (mob.Pos, figure.Rotation);
 
         // A template may have no figure of its own below the actor.
         Enabled = figure != Node;
@@ -67,8 +70,12 @@ public sealed class MobBody : Component
 
         lunge.Step(mob, Clock.Delta);
         strayed = Maths.MoveToward(strayed, Vector3.Zero, returnSpeed * Clock.Delta);
-        var (lag, strength) = mob.IsCasting() ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
-        place += Follow(ref speed, mob.Pos + strayed + lunge.Way - place, lag, strength, Fastest);
+        var way = mob.Pos + strayed + lunge.Way - place;
+
+        // Stopped in mid-leap it must not fly on for metres.
+        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < 0;
+        var (lag, strength) = mob.IsCasting() || overshoots ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
+        place += Follow(ref speed, way, lag, strength, Fastest);
         Turn(PullUp() * Node.Rotation * lunge.Turn);
         ShowAt(place);
         KeepOutOfHunters();
