@@ -346,7 +346,7 @@ public sealed class HandTests : DuelTest
     {
         LookRoundDuring("a stun");
         Trigger(true);
-        StepSeconds(0.1f);
+        Step(3);
         Assert.InRange(Maths.Angle(User.Dir2D, User.Entity.Forward), 0, 3);
     }
 
