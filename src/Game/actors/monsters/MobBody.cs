@@ -152,8 +152,8 @@ public sealed class MobBody : Component
         if (Math.Abs(jaws.Y - hunter.Pos.Y) > HunterHeight)
             return Vector3.Zero;
 
-        var head = new Footprint(neck, jaws, 0);
-        var apart = Maths.Flat(head.NearestTo(hunter.Pos).Middle - hunter.Pos);
+        var (head, waist) = (new Footprint(Maths.Flat(neck), Maths.Flat(jaws), 0), Maths.Flat(hunter.Pos));
+        var apart = head.NearestTo(waist).Middle - waist;
         return Maths.Normal(apart) * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
     }
 
