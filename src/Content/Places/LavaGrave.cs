@@ -20,7 +20,7 @@ sealed class LavaGrave : Component
             return;
 
         foreach (var mob in scene.GetMobEnumerator())
-            if (mob.isDead && Pool.Basin(mob.Pos) > 0.5f)
+            if (mob.isDead && Pool.Basin(mob.Entity.Position) > 0.5f)
                 Sink(mob);
     }
 

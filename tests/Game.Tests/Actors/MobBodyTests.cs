@@ -43,6 +43,37 @@ public class MobBodyTests : ActorTest
     }
 
     [Fact]
+    public void ACorrectionOfItsPlaceIsNotSeenAsALeap()
+    {
+        const float fastest = 6;
+        var (wrongPlace, seen) = (monster.Pos, monster.Entity.Position);
+        monster.Pos += 1.5f * Vector3.UnitX;
+        monster.Node.Get<MobBody>()!.ReturnFrom(wrongPlace);
+        for (int frame = 0; frame < 40; frame++)
+        {
+            Step();
+            Assert.InRange(Vector3.Distance(seen, monster.Entity.Position) / Clock.Delta, 0, fastest);
+            seen = monster.Entity.Position;
+        }
+
+        Assert.InRange(Lag, 0, 0.02f);
+    }
+
+    [Fact]
+    public void ItDoesNotFlyOnWhenItIsThrownBackInMidLeap()
+    {
+        const float leap = 0.6f, throwBack = -0.4f;
+        float farthest = 0;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            monster.Pos += monster.Dir2D * (frame < 60 ? leap : frame < 70 ? throwBack : 0);
+            Step();
+            farthest = Math.Max(farthest, Vector3.Dot(monster.Entity.Position - monster.Pos, monster.Dir2D));
+        }
+        Assert.InRange(farthest, 0, 3);
+    }
+
+    [Fact]
     public void ItIsPutElsewhereWithTheMonsterAndStaysWithOneThatIsHeldStill()
     {
         monster.Pos += Vector3.UnitX * 100;

@@ -341,6 +341,15 @@ public sealed class HandTests : DuelTest
         Assert.InRange(Maths.Angle(aim, Camera.Main!.Node.Forward), 0, 3);
     }
 
+    [Fact]
+    public void AHunterWhoFiresFacesTheirMarkBeforeTheNextShot()
+    {
+        LookRoundDuring("a stun");
+        Trigger(true);
+        Step(3);
+        Assert.InRange(Maths.Angle(User.Dir2D, User.Entity.Forward), 0, 3);
+    }
+
     static void LookRoundDuring(string interruption)
     {
         Begin();

@@ -6,6 +6,9 @@ public partial class CCharPlayer
     /// <summary>How fast the body swings round to where a hunter has been turned at once, in degrees a second.</summary>
     const float SwingSpeed = 540;
 
+    /// <summary>The same for a hunter who fires, or the next shot, too, would leave sideways.</summary>
+    const float FiringSwingSpeed = 2160;
+
     /// <summary>The feet of a standing hunter stay where they are until the body has turned farther than this from them.</summary>
     const float WidestStance = 35;
 
@@ -30,10 +33,10 @@ public partial class CCharPlayer
     /// <summary>Poses the body after the rules have turned the hunter, and the clips have moved the bones.</summary>
     void TurnBody(float deltaTime)
     {
-        float step = SwingSpeed * deltaTime;
-        m_fSwing = Maths.MoveToward(m_fSwing, 0, step);
+        float swingSpeed = m_curWeapon?.IsFire() == true ? FiringSwingSpeed : SwingSpeed;
+        m_fSwing = Maths.MoveToward(m_fSwing, 0, swingSpeed * deltaTime);
         m_ModelEntity.LocalRotation = Maths.Euler(0, m_fSwing, 0);
-        m_v2UpBody = Maths.MoveToward(m_v2UpBody, new Vector2(m_fUpBodyYaw, m_fUpBodyPitch), step);
+        m_v2UpBody = Maths.MoveToward(m_v2UpBody, new Vector2(m_fUpBodyYaw, m_fUpBodyPitch), SwingSpeed * deltaTime);
         m_SpineUpBody.Turn(m_v2UpBody.X, m_v2UpBody.Y);
 
         PlantFeet();

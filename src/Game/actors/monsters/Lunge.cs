@@ -43,14 +43,16 @@ sealed class Lunge
         var step = mob.Pos - placeWas;
         float yaw = Maths.Yaw(mob.Dir2D), turn = Math.Abs(Maths.DeltaAngle(yawWas, yaw));
         (placeWas, yawWas) = (mob.Pos, yaw);
-
         IsUnderway = false;
 
-        // The dead lie where they fell.
+        // The dead lie where they fell, but flat, and as their death turned them.
         if (mob.isDead)
+        {
+            angles = new(Maths.MoveToward(angles.X, 0, CreepTurnSpeed * deltaTime), Maths.MoveToward(angles.Y, 0, turn));
             return;
+        }
 
-        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, blow, step / deltaTime) is var (way, aim))
+        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, AsFelt(mob, blow, step / deltaTime), step / deltaTime) is var (way, aim))
         {
             IsUnderway = true;
             Way = Maths.MoveToward(Way, way, Speed * deltaTime);
@@ -61,6 +63,17 @@ sealed class Lunge
             Way = Maths.MoveToward(Way, Vector3.Zero, CreepSpeed * deltaTime + step.Length() / 2);
             angles = Maths.MoveToward(angles, Vector2.Zero, CreepTurnSpeed * deltaTime + turn);
         }
+    }
+
+    /// <summary>One blow may hit several hunters. The player sees it come for their own, as that is the one whose pain they feel.</summary>
+    static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
+    {
+        if (mob.m_GameScene?.GetUser() is not { isDead: false } user)
+            return blow;
+
+        var way = Maths.Flat(user.Pos - mob.Pos - speed * Math.Max(blow.Until, 0));
+        bool isHit = way.Length() <= blow.Farthest && Maths.Angle(mob.Dir2D, way) <= blow.Sector / 2;
+        return isHit ? blow with { Prey = user } : blow;
     }
 
     /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it.</summary>

@@ -21,8 +21,17 @@ public sealed class MobBody : Component
     /// <summary>It turns at its fastest after so many degrees.</summary>
     const float RunUp = 24;
 
+    /// <summary>What is faster has leapt or charged.</summary>
+    const float FastestRun = 12;
+
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
+
+    /// <summary>So long it takes to get over a correction, which must be done when an attack that began with one strikes.</summary>
+    const float CorrectionTime = 0.4f;
+
+    /// <summary>After a standstill, or a charge that went another way here, it takes longer.</summary>
+    const float FastestReturn = 20;
 
     const float HunterHeight = 2;
 
@@ -37,11 +46,15 @@ public sealed class MobBody : Component
     /// <summary>How far the figure stands from where it would be without this, as its parent sees it.</summary>
     Vector3 shift;
 
+    /// <summary>The way back to a wrong place, from which the body still has to return.</summary>
+    Vector3 strayed;
+    float returnSpeed;
+
     protected override void OnWake()
     {
         mob = Node.Get<CCharMob>()!;
         figure = mob.m_ModelEntity;
-        place = mob.Pos;
+        (place, facing) = (mob.Pos, figure.Rotation);
 
         // A template may have no figure of its own below the actor.
         Enabled = figure != Node;
@@ -49,15 +62,20 @@ public sealed class MobBody : Component
 
     protected override void OnLate()
     {
-        if (!mob.m_bActive || Clock.Delta <= 0 || Vector3.Distance(place, mob.Pos) > LongestWay)
+        if (!mob.m_bActive || Clock.Delta <= 0 || Vector3.Distance(place, mob.Pos + strayed) > LongestWay)
         {
             TakeAlong();
             return;
         }
 
         lunge.Step(mob, Clock.Delta);
-        var (lag, strength) = mob.IsCasting() ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
-        place += Follow(ref speed, mob.Pos + lunge.Way - place, lag, strength, Fastest);
+        strayed = Maths.MoveToward(strayed, Vector3.Zero, returnSpeed * Clock.Delta);
+        var way = mob.Pos + strayed + lunge.Way - place;
+
+        // Stopped in mid-leap it must not fly on for metres.
+        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < 0;
+        var (lag, strength) = mob.IsCasting() || overshoots ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
+        place += Follow(ref speed, way, lag, strength, Fastest);
         Turn(PullUp() * Node.Rotation * lunge.Turn);
         ShowAt(place);
         KeepOutOfHunters();
@@ -68,7 +86,14 @@ public sealed class MobBody : Component
     void TakeAlong()
     {
         (place, facing) = (mob.Pos + Vector3.Transform(shift, Node.Rotation), figure.Rotation);
-        speed = spin = Vector3.Zero;
+        speed = spin = strayed = Vector3.Zero;
+    }
+
+    /// <summary>The monster did not go where it is now, but was wrongly elsewhere before.</summary>
+    public void ReturnFrom(Vector3 wrongPlace)
+    {
+        strayed += wrongPlace - mob.Pos;
+        returnSpeed = Math.Min(strayed.Length() / CorrectionTime, FastestReturn);
     }
 
     /// <summary>The next step on a way at whose end the body comes to rest.</summary>
@@ -127,8 +152,8 @@ public sealed class MobBody : Component
         if (Math.Abs(jaws.Y - hunter.Pos.Y) > HunterHeight)
             return Vector3.Zero;
 
-        var head = new Footprint(Maths.Flat(neck), Maths.Flat(jaws), 0);
-        var apart = head.NearestTo(Maths.Flat(hunter.Pos)).Middle - Maths.Flat(hunter.Pos);
+        var (head, waist) = (new Footprint(Maths.Flat(neck), Maths.Flat(jaws), 0), Maths.Flat(hunter.Pos));
+        var apart = head.NearestTo(waist).Middle - waist;
         return Maths.Normal(apart) * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
     }
 

@@ -41,6 +41,7 @@ public sealed partial class MobFollower : Component
 
         waiting = null;
         mob.m_ltPath.Clear();
+        var wrongPlace = mob.Pos;
         var (_, place, goal) = report;
         if (Stands(report))
             Put(place, goal - place);
@@ -48,6 +49,7 @@ public sealed partial class MobFollower : Component
             Put(mob.AfterDelay(place, [goal], out _), goal - place);
         else
             Walk(place, goal);
+        mob.Node.Get<MobBody>()!.ReturnFrom(wrongPlace);
     }
 
     static bool Stands(nmsg_mob_move report) => Vector3.Distance(report.m_v3Src, report.m_v3Dst) <= 2 * MobHerald.StandingGoal;
