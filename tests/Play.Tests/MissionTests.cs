@@ -137,6 +137,9 @@ public class MissionTests : PlayTest
         Bot.Start().Enabled = true;
         PlayUntil(() => Battles[0].Seconds > 15 && (level != Eggs || User.IsTakenItem()), 90);
 
+        // Who still stood on the nest would take the new egg at once.
+        StepSeconds(2);
+
         Battle.RestartGame();
         Assert.Empty(Battle.GetMobEnumerator());
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 20);
