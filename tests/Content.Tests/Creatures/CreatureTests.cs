@@ -97,6 +97,30 @@ public class CreatureTests : EngineTest
     }
 
     [Theory]
+    [MemberData(nameof(Monsters))]
+    public void NoLimbFlipsOverWithinAClip(string name)
+    {
+        const float Frame = 1 / 60f;
+
+        var bones = Exhibit(name, out var animation).GetBelow<SkinnedRenderer>()!.Bones;
+        var creature = Bestiary.Named(name)!;
+        float most = 0.5f * creature.Shape().HipHeight * creature.Scale;
+        foreach (string clip in creature.Breed.Moves().Keys)
+        {
+            Vector3[] last = [], before = [];
+            for (float seconds = 0; seconds < animation[clip].Length; seconds += Frame)
+            {
+                animation.Pose(clip, seconds);
+                var places = Array.ConvertAll(bones, bone => bone!.Position);
+                float jerk = before.Length == 0 ? 0 : bones.Index().Max(bone =>
+                    Vector3.Distance(places[bone.Index], last[bone.Index]) - Vector3.Distance(last[bone.Index], before[bone.Index]));
+                Assert.True(jerk < most, $"{clip} at {seconds:0.00} s");
+                (before, last) = (last, places);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData("model_velociraptor1")]
     [InlineData("model_pterodactyl1")]
     [InlineData("model_ankylosaur2")]

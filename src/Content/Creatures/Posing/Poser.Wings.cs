@@ -29,14 +29,20 @@ public sealed partial class Poser
 
     void WalkOnWings()
     {
-        float grounded = now[Fists] * Alive;
+        // A falling body lets go of the ground before it has rolled over its fists.
+        float grounded = now[Fists] * MathF.Max(0, 1 - 2 * now[Lie]);
         foreach (int side in (int[])[1, -1])
         {
             int[] wing = ArmOn(side);
             PlantWing(wing, side);
             var planted = Array.ConvertAll(wing, joint => pose.Local(joint).Rotation);
+
+            // By way of the wing at rest: straight from one to the other can be half a turn, which flips over.
             foreach (var (index, joint) in wing.Index())
-                pose.Turn(joint, Quaternion.Slerp(turns[joint], planted[index], grounded));
+            {
+                var flying = Quaternion.Slerp(turns[joint], Quaternion.Identity, grounded);
+                pose.Turn(joint, flying * Quaternion.Slerp(Quaternion.Identity, planted[index], grounded));
+            }
         }
     }
 
