@@ -9,6 +9,10 @@ public static class ActorClips
     public static float FadeTo(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
         actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
 
+    /// <summary>Fades into a fall, which goes on from where it is: who lies there stunned must not stand up to fall dead.</summary>
+    public static float FadeToFall(this CCharBase actor, kAnimEnum clip) =>
+        actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, 1, CAnimPlay.KeepTime);
+
     /// <summary>Fades into a looping clip, which goes on from where it is when it is still seen.</summary>
     public static float FadeToLoop(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
         actor.CrossAnim(clip, WrapMode.Loop, FadeTime, speed, CAnimPlay.KeepTime);

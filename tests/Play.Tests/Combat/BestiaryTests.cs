@@ -32,6 +32,21 @@ public sealed class BestiaryTests : DuelTest
         });
     }
 
+    [Theory]
+    [InlineData(Raptor)]
+    [InlineData(Tyrant)]
+    public void ABeastThatIsKilledAsItLiesStunnedDoesNotStandUpFirst(int id)
+    {
+        var mob = Spawn(id, 10);
+        mob.SetStun(true, 5);
+        StepSeconds(2.5f);
+        float Height() => mob.GetBone(kBonePart.Body).Position.Y - mob.Pos.Y;
+        float lying = Height();
+
+        mob.OnHit(-mob.MaxHP);
+        Assert.False(StepUntil(() => Height() > lying + 0.1f, 2));
+    }
+
     [Fact]
     public void OneBlastIntoAKnotOfWormsKillsEachOnceAndEachLeavesItsBrood()
     {

@@ -53,7 +53,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
         if (mob.m_DeadMode == kDeadMode.HitFly)
             AimThrow(mob);
 
-        m_fDeadTime = mob.FadeTo(mob.m_DeadMode switch
+        m_fDeadTime = mob.FadeToFall(mob.m_DeadMode switch
         {
             kDeadMode.FlyDead => kAnimEnum.Mob_DeadFly,
             kDeadMode.HitFly => kAnimEnum.Mob_DeadHitFly,

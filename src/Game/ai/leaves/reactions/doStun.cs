@@ -15,7 +15,7 @@ public sealed class doStunTask : CharTask<CCharBase>
         if (actor is CCharMobBombworm)
             actor.FadeToLoop(kAnimEnum.Idle);
         else if (actor.IsMonster())
-            actor.FadeTo(kAnimEnum.Mob_Dead);
+            actor.FadeToFall(kAnimEnum.Mob_Dead);
         else
             actor.FadeToLoop(kAnimEnum.Stun);
 
