@@ -11,8 +11,8 @@ public sealed class doStunTask : CharTask<CCharBase>
 
     protected override void Enter(CCharBase actor)
     {
-        // A stunned monster lies as if dead; but a bombworm's death is its bursting.
-        if (actor is CCharMobBombworm)
+        // A stunned monster lies as if dead; but a flyer would do so in mid-air, and a bombworm's death is its bursting.
+        if (actor is CCharMobBombworm || Footing.Flies(actor))
             actor.FadeToLoop(kAnimEnum.Idle);
         else if (actor.IsMonster())
             actor.FadeToFall(kAnimEnum.Mob_Dead);
