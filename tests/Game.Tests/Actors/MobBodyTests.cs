@@ -43,6 +43,18 @@ public class MobBodyTests : ActorTest
     }
 
     [Fact]
+    public void ItComesToRestAfterALeapOnASlowMachineToo()
+    {
+        const float slowFrame = 0.1f, leap = 2;
+        for (int frame = 0; frame < 15; frame++)
+        {
+            monster.Pos += monster.Dir2D * (frame < 5 ? leap : 0);
+            Loop.Step(slowFrame);
+        }
+        Assert.InRange(Lag, 0, 0.02f);
+    }
+
+    [Fact]
     public void ACorrectionOfItsPlaceIsNotSeenAsALeap()
     {
         const float fastest = 6;

@@ -100,7 +100,9 @@ public sealed class MobBody : Component
     static Vector3 Follow(ref Vector3 speed, Vector3 way, float lag, float strength, float fastest)
     {
         float length = way.Length();
-        float wanted = Math.Min(Math.Min(length / lag, MathF.Sqrt(2 * strength * length)), fastest);
+
+        // On a slow machine one frame takes longer than the lag, and the step would go beyond the end.
+        float wanted = Math.Min(Math.Min(length / Math.Max(lag, Clock.Delta), MathF.Sqrt(2 * strength * length)), fastest);
         speed = Maths.MoveToward(speed, Maths.Normal(way) * wanted, strength * Clock.Delta);
         return speed * Clock.Delta;
     }
