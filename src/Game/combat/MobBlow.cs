@@ -14,6 +14,10 @@ public readonly record struct MobBlow(CCharBase Prey, CSkillInfoLevel Row, float
 
     public bool IsCharge => Row.nSkillMode is kSkillCastMode.Bump or kSkillCastMode.BumpTrack;
 
+    /// <summary>Whether it hits who is that way from the monster's root, or would if it reached so many times as far and as wide.</summary>
+    public bool Reaches(CCharMob mob, Vector3 way, float stretch = 1) =>
+        way.Length() <= Farthest * stretch && Maths.Angle(mob.Dir2D, way) <= Sector / 2 * stretch;
+
     float Range(int index)
     {
         float value = 0f;

@@ -14,7 +14,6 @@ sealed class Lunge
 
     /// <summary>The jaws come on at this speed, to be there just as the blow lands.</summary>
     const float Approach = 7, ApproachTurn = 400;
-    const float HoldTime = 0.1f;
 
     /// <summary>What reaches farther than so many times the jaws is no bite.</summary>
     const float LongestStretch = 2;
@@ -71,37 +70,37 @@ sealed class Lunge
         if (mob.m_GameScene?.GetUser() is not { isDead: false } user)
             return blow;
 
-        var way = Maths.Flat(user.Pos - mob.Pos - speed * Math.Max(blow.Until, 0));
-        bool isHit = way.Length() <= blow.Farthest && Maths.Angle(mob.Dir2D, way) <= blow.Sector / 2;
-        return isHit ? blow with { Prey = user } : blow;
+        var toUser = Maths.Flat(user.Pos - mob.Pos - speed * Math.Max(blow.Until, 0));
+        return blow.Reaches(mob, toUser) ? blow with { Prey = user } : blow;
     }
 
-    /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it.</summary>
+    /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it, as far as it is time for them.</summary>
     static (Vector3 Way, Vector2 Angles)? AimAt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        // A charge strikes as soon as its prey is within reach, and throws it out of the way.
+        // A charge strikes as soon as its prey is within reach.
         var toPrey = Maths.Flat(blow.Prey.Pos - mob.Pos);
-        float until = Math.Max(blow.IsCharge ? (toPrey.Length() - blow.Farthest) / Math.Max(speed.Length(), 1) : blow.Until, 0);
+        float until = blow.IsCharge ? Math.Max(toPrey.Length() - blow.Farthest, 0) / Math.Max(speed.Length(), 1) : blow.Until;
         toPrey -= Maths.Flat(speed * until);
         bool isBite = blow.Farthest <= LongestStretch * Footprint.BitingDistance(mob);
-        bool isOver = blow.IsCharge ? blow.Prey.m_bBeatBack : blow.Until < -HoldTime;
-        if (!isBite || isOver || toPrey.Length() > blow.Farthest * Temptation)
+        if (!isBite || until < 0 || !blow.Reaches(mob, toPrey, Temptation))
             return null;
 
-        float side = Maths.DeltaAngle(Maths.Yaw(mob.Dir2D), Maths.Yaw(toPrey));
-        float widest = Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180), yaw = Math.Clamp(side, -widest, widest);
-        bool escapes = Math.Abs(side) > blow.Sector / 2 || toPrey.Length() > blow.Farthest;
+        var (way, angles) = Reach(mob, toPrey, Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180));
+        float apart = Footprint.HunterRadius + (blow.Reaches(mob, toPrey) ? 0 : Miss);
+        return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, until * ApproachTurn));
+    }
 
+    /// <summary>How the body has to go and turn for its jaws to be at the prey.</summary>
+    static (Vector3 Way, Vector2 Angles) Reach(CCharMob mob, Vector3 toPrey, float widest)
+    {
         var body = mob.m_ModelEntity;
         var jaws = Vector3.Transform(mob.GetBone(kBonePart.Mouse).Position - body.Position, Quaternion.Inverse(body.Rotation));
         float length = Maths.Flat(jaws).Length();
         float stoop = Math.Clamp(MathF.Atan2(jaws.Y - BreastHeight, length) * Maths.ToDegrees, 0, LowestStoop);
+        float yaw = Math.Clamp(Maths.DeltaAngle(Maths.Yaw(mob.Dir2D), Maths.Yaw(toPrey)), -widest, widest);
 
         // Whatever is nearest between root and jaws strikes: a dive may end past its prey.
         var ahead = Bearing.Turned(Maths.Normal(mob.Dir2D), yaw);
-        var way = toPrey - ahead * Math.Clamp(Vector3.Dot(toPrey, ahead), 0, length);
-        return (
-            Maths.MoveToward(way, Vector3.Zero, Footprint.HunterRadius + (escapes ? Miss : 0) + until * Approach),
-            Maths.MoveToward(new Vector2(stoop, yaw), Vector2.Zero, until * ApproachTurn));
+        return (toPrey - ahead * Math.Clamp(Vector3.Dot(toPrey, ahead), 0, length), new(stoop, yaw));
     }
 }
