@@ -69,15 +69,8 @@ public sealed class MobBody : Component
         }
 
         lunge.Step(mob, Clock.Delta);
-        strayed = Maths.MoveToward(strayed, Vector3.Zero, returnSpeed * Clock.Delta);
-        var way = mob.Pos + strayed + lunge.Way - place;
-
-        // Stopped in mid-leap it must not fly on for metres.
-        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < 0;
-        var (lag, strength) = mob.IsCasting() || overshoots ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
-        place += Follow(ref speed, way, lag, strength, Fastest);
+        Move();
         Turn(PullUp() * Node.Rotation * lunge.Turn);
-        ShowAt(place);
         KeepOutOfHunters();
         PaceLegs();
     }
@@ -94,6 +87,18 @@ public sealed class MobBody : Component
     {
         strayed += wrongPlace - mob.Pos;
         returnSpeed = Math.Min(strayed.Length() / CorrectionTime, FastestReturn);
+    }
+
+    void Move()
+    {
+        strayed = Maths.MoveToward(strayed, Vector3.Zero, returnSpeed * Clock.Delta);
+        var way = mob.Pos + strayed + lunge.Way - place;
+
+        // Stopped in mid-leap it must not fly on for metres.
+        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < 0;
+        var (lag, strength) = mob.IsCasting() || overshoots ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
+        place += Follow(ref speed, way, lag, strength, Fastest);
+        ShowAt(place);
     }
 
     /// <summary>The next step on a way at whose end the body comes to rest.</summary>
