@@ -5,10 +5,10 @@ namespace Zelko;
 public readonly record struct MobBlow(CCharBase Prey, CSkillInfoLevel Row, float Until)
 {
     /// <summary>How far it reaches from the monster's root.</summary>
-    public float Farthest => Range(1);
+    public float Farthest => Row.RangeValue(1);
 
     /// <summary>How wide it reaches before the monster, in degrees.</summary>
-    public float Sector => Range(2) is > 0 and var sector ? sector : 360;
+    public float Sector => Row.RangeValue(2) is > 0 and var sector ? sector : 360;
 
     public bool IsDive => Row.nSkillMode == kSkillCastMode.Rush;
 
@@ -17,11 +17,4 @@ public readonly record struct MobBlow(CCharBase Prey, CSkillInfoLevel Row, float
     /// <summary>Whether it hits who is that way from the monster's root, or would if it reached so many times as far and as wide.</summary>
     public bool Reaches(CCharMob mob, Vector3 way, float stretch = 1) =>
         way.Length() <= Farthest * stretch && Maths.Angle(mob.Dir2D, way) <= Sector / 2 * stretch;
-
-    float Range(int index)
-    {
-        float value = 0f;
-        Row.GetSkillRangeValue(index, ref value);
-        return value;
-    }
 }

@@ -51,7 +51,8 @@ sealed class Lunge
             return;
         }
 
-        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, AsFelt(mob, blow, step / deltaTime), step / deltaTime) is var (way, aim))
+        var speed = step / deltaTime;
+        if (mob.m_curTask is doUseSkillTask { NextBlow: { } blow } && AimAt(mob, AsFelt(mob, blow, speed), speed) is var (way, aim))
         {
             IsUnderway = true;
             Way = Maths.MoveToward(Way, way, Speed * deltaTime);

@@ -126,6 +126,9 @@ public sealed class MobBody : Component
     Quaternion PullUp()
     {
         var ahead = Node.Forward;
+        if (ahead.Y >= 0)
+            return Quaternion.Identity;
+
         float steepest = -Footing.Altitude(mob) / Math.Max(mob.m_fSnout, 1);
         if (ahead.Y >= steepest)
             return Quaternion.Identity;

@@ -111,12 +111,7 @@ public abstract class CUseSkill
         return fallback;
     }
 
-    protected float RangeValue(int index)
-    {
-        float value = 0f;
-        Row.GetSkillRangeValue(index, ref value);
-        return value;
-    }
+    protected float RangeValue(int index) => Row.RangeValue(index);
 
     protected void TargetSelfIfMeant(CCharBase actor)
     {

@@ -9,6 +9,7 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 {
     const float MeleeRingDistance = 10;
 
+    /// <summary>No body goes for its prey sooner before the blow.</summary>
     const float LongestForesight = 0.6f;
 
     /// <summary>The target of the whole combo.</summary>
@@ -29,9 +30,10 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     public bool IsMenacing => m_arrBlowsToCome.Length > 0 && !(m_arrBlowsToCome.Length == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
 
     /// <summary>The blow that the current skill deals, or that a harmless one, such as a leap, is about to end in.</summary>
-    public MobBlow? NextBlow => m_Target is { Alive: true } prey && m_arrBlowsToCome is [var blow, ..] && m_UseSkill is { UntilBlow: < LongestForesight and var until }
-        ? new(prey, blow, until)
-        : null;
+    public MobBlow? NextBlow =>
+        m_Target is { Alive: true } prey && m_arrBlowsToCome is [var blow, ..] && m_UseSkill is { UntilBlow: < LongestForesight and var until }
+            ? new(prey, blow, until)
+            : null;
 
     protected override void Enter(CCharMob mob)
     {

@@ -66,6 +66,9 @@ public class CSkillInfoLevel
 
     public bool GetSkillRangeValue(int nIndex, ref int nValue) => ltRangeValue.TryRead(nIndex, ref nValue);
 
+    /// <summary>A range value, or 0 when the row has none at that index.</summary>
+    public float RangeValue(int index) => ltRangeValue.ElementAtOrDefault(index);
+
     public bool GetSkillModeValue(int nIndex, ref float fValue) => ltSkillModeValue.TryRead(nIndex, ref fValue);
 
     public bool GetSkillModeValue(int nIndex, ref int nValue) => ltSkillModeValue.TryRead(nIndex, ref nValue);
