@@ -137,7 +137,8 @@ sealed class Verdict(iGameData data, List<Result> results)
         if (!some.Any())
             return [];
 
-        float share = some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0);
+        // In whole hundredths, as it is told: what is finer is chance.
+        float share = MathF.Round(some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0), 2);
         return [new(check, $"{100 * least:0}-{most:0%}", $"{share:0%} of {some.Count()}", share >= least && share <= most)];
     }
 
