@@ -72,6 +72,9 @@ public partial class CCharMob
         SetBehavior(IsRoomMaster ? ai.nBehavior : ai.nBehavior + iBehaviorCenter.Replica);
         OnEnterAI(previous, nAIID);
 
+        // The master's monster may first walk up to its prey, so a copy waits to be told.
+        m_bShowTime |= !IsRoomMaster;
+
         bool flies = ai.nBehavior == kBehaviorEnum.Sky;
         if (flies)
             InitAnimData_Sky();

@@ -160,15 +160,13 @@ public partial class iGameSceneBase
         if (AddMob(mobID, user.Level, MyUtils.GetUID(), position, facing) is not { } mob)
             return;
 
+        mob.m_bShowTime = false;
         ShowArrival(mob);
         if (m_bMutiplyGame)
             Sender.SendMsg_MGMANAGER_ADDMOB_SPECIAL(mobID, user.Level, mob.UID, position, facing);
     }
 
-    /// <summary>Lets a rare visitor make its entrance, under a sign that calls the hunters' attention to it.</summary>
-    public void ShowArrival(CCharMob mob)
-    {
-        mob.m_bShowTime = false;
+    /// <summary>Calls the hunters' attention to a rare visitor.</summary>
+    public void ShowArrival(CCharMob mob) =>
         AddEffect(mob.GetBone(kBonePart.HeadUp).Position, Vector3.UnitZ, AttentionTime, PrefabPath.attention);
-    }
 }

@@ -82,12 +82,13 @@ public sealed partial class MobFollower : Component
 
     public void Play(kAnimEnum clip)
     {
-        // The copy makes its entrance by itself, and must not make it twice.
-        bool isOwnEntrance = clip == kAnimEnum.Mob_ShowTime && (!mob.m_bShowTime || mob.m_curTask is doShowTimeTask);
-        if (isOwnEntrance || mob.GetActionLen(clip) <= 0)
+        if (mob.GetActionLen(clip) <= 0)
             return;
 
-        mob.m_NetAnim = clip;
+        if (clip == kAnimEnum.Mob_ShowTime)
+            mob.m_bShowTime = mob.m_curTask is doShowTimeTask;
+        else
+            mob.m_NetAnim = clip;
         Reconsider();
     }
 
