@@ -5,7 +5,7 @@ public sealed class PresentationTests : PlayTest
 {
     const int Raptor = 1, Threehorn = 21, Bombworm = 51, BombGrub = 53;
     const int FirstLevel = 1001, EggLevel = 1002, SurvivalLevel = 1003, FenceLevel = 1004, BossLevel = 1005, SkyLevel = 1007;
-    const int LavaLevel = 2001, SwampLevel = 3002;
+    const int LavaLevel = 2001, SwampLevel = 3002, SkyBossLevel = 4002;
     const int Charge = 2, Vanishing = 4;
 
     static Vector3 View(Vector3 point) => Camera.Main!.ToView(point);
@@ -121,14 +121,17 @@ public sealed class PresentationTests : PlayTest
         Assert.Equal([0, 0], brood.Select(young => young.m_ModelRenderer[0].Material.Color.W));
     }
 
-    [Fact]
-    public void TheClosingShotShowsTheGiantAndNotTheHunterBeforeIt()
+    [Theory]
+    [InlineData(BossLevel)]
+    [InlineData(SkyBossLevel)]
+    public void TheClosingShotShowsTheGiantAndNotTheHunterBeforeIt(int level)
     {
-        Enter(BossLevel);
+        Enter(level);
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
         var boss = FirstMonster();
-        (float Hunter, bool GiantGivesWay) Look() =>
-            (User.m_ModelRenderer[0].Material.Color.W, boss.m_ModelRenderer.OfType<SkinnedRenderer>().First().GivesWay);
+        (float Hunter, bool GiantGivesWay) Look() => (
+            User.m_ModelEntity.GetAllBelow<MeshRenderer>().Max(part => part.Material.Color.W),
+            boss.m_ModelRenderer.OfType<SkinnedRenderer>().First().GivesWay);
         Assert.Equal((1, true), Look());
 
         boss.OnDead(kDeadMode.Normal);

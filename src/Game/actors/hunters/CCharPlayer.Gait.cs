@@ -73,6 +73,7 @@ public partial class CCharPlayer
         m_BackPackTrailGas = Attachments.HangCopy(PrefabManager.Get(PrefabPath.trail_gas), m_BackPackTrailNode);
         m_BackPackAnimData.AddRange(HunterClips.Jetpack);
         m_BackPackAnimManager.Initialize(m_BackPack, m_BackPackAnimData);
+        CollectRenderers();
         IdleJetpack();
     }
 

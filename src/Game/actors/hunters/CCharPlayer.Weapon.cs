@@ -97,7 +97,7 @@ public partial class CCharPlayer
         CollectRenderers();
     }
 
-    /// <summary>Lets the weapon share the hunter's colour and stealth.</summary>
+    /// <summary>Lets the weapon and the jetpack share the hunter's colour and stealth.</summary>
     void CollectRenderers()
     {
         m_ModelRenderer = Node.GetAllBelow<Renderer>();
