@@ -37,6 +37,29 @@ public class AnimationTests : EngineTest
         Assert.False(animation.IsPlaying("idle"));
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.4f)]
+    [InlineData(0.6f)]
+    public void ABodyThatWhirlsAsItFadesDoesNotFlipOver(float seconds)
+    {
+        const float MostInAFrame = 25;
+
+        animation.Add(new("whirl", 1, new ClipTrack("legs", Rotations: [.. Enumerable.Range(0, 9).Select(eighth => Maths.Euler(0, 45 * eighth, 0))])));
+        animation.Add(new("rest", 1, new ClipTrack("legs", Rotations: [Quaternion.Identity])) { Wrap = WrapMode.Loop });
+        animation.Play("rest");
+        animation.Play("whirl");
+        StepSeconds(seconds);
+        animation.CrossFade("rest", 0.3f);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            var was = legs.LocalRotation;
+            Step();
+            Assert.InRange(Maths.Angle(was, legs.LocalRotation), 0, MostInAFrame);
+        }
+        Assert.Equal(0, Maths.Angle(Quaternion.Identity, legs.LocalRotation), 0.1f);
+    }
+
     [Fact]
     public void AHigherLayerCoversOnlyItsMixingBonesByItsWeight()
     {

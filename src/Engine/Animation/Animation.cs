@@ -60,6 +60,10 @@ public sealed class Animation : Component
             if (state != chosen && state.Layer == chosen.Layer && (state.Enabled || state.Remains.Weight > 0))
                 state.FadeOut(seconds);
         chosen.FadeIn(seconds);
+
+        // The latest is blended into the others.
+        usedStates.Remove(chosen);
+        usedStates.Add(chosen);
         return true;
     }
 
@@ -155,7 +159,7 @@ public sealed class Animation : Component
         var bound = state.Joints ??= Bind(state);
         var (fraction, weight) = (state.ShownFraction, state.ShownWeight);
         for (int i = 0; i < tracks.Length; i++)
-            bound[i]?.Add(tracks[i], fraction, weight);
+            bound[i]?.Add(tracks[i], fraction, weight, ref state.Turns[i]);
     }
 
     Joint?[] Bind(ClipState state) =>

@@ -11,7 +11,11 @@ public sealed class ClipState
     float weight;
     float fadePerSecond;
 
-    internal ClipState(string name, Clip? clip) => (Name, Clip, Wrap) = (name, clip, clip?.Wrap ?? WrapMode.Default);
+    internal ClipState(string name, Clip? clip)
+    {
+        (Name, Clip, Wrap) = (name, clip, clip?.Wrap ?? WrapMode.Default);
+        Turns = new Vector4[clip?.Tracks.Length ?? 0];
+    }
 
     public string Name { get; }
 
@@ -59,6 +63,9 @@ public sealed class ClipState
     /// <summary>The nodes that the clip's tracks move, null where there is none or the mixing bones leave it out.</summary>
     internal Joint?[]? Joints { get; set; }
 
+    /// <summary>How each track has turned its node since the clip began to be seen.</summary>
+    internal Vector4[] Turns { get; }
+
     /// <summary>The weight and the place of a clip that has just ended and is still seen.</summary>
     internal (float Weight, float Fraction) Remains { get; private set; }
 
@@ -87,7 +94,10 @@ public sealed class ClipState
     internal void FadeIn(float seconds)
     {
         if (!enabled)
+        {
             weight = Remains.Weight;
+            Array.Clear(Turns);
+        }
         Enabled = true;
         Remains = default;
         (weight, fadePerSecond) = seconds > 0 ? (Math.Max(weight, 0), 1 / seconds) : (1, 0);

@@ -12,16 +12,27 @@ sealed class Joint(SceneNode node)
         Vector4 layerMean;
         float layerWeight;
 
-        public void Add(Vector4 sample, float weight, bool isRotation)
+        public void Add(Vector4 sample, float weight)
         {
-            layerMean = layerWeight == 0 ? sample : Blend(layerMean, sample, weight / (layerWeight + weight), isRotation);
             layerWeight += weight;
+            layerMean = Vector4.Lerp(layerMean, sample, weight / layerWeight);
+        }
+
+        /// <summary>Adds a rotation. Between two there are two ways round, and a clip keeps to the one that was shorter as it began.</summary>
+        /// <remarks>A body that whirls as it fades would else flip over.</remarks>
+        public void AddTurn(Vector4 sample, float weight, ref Vector4 last)
+        {
+            var near = last != default ? last : layerWeight > 0 ? layerMean : Value;
+            last = Vector4.Dot(sample, near) < 0 ? -sample : sample;
+            Add(last, weight);
         }
 
         public void EndLayer(bool isRotation)
         {
             if (layerWeight == 0)
                 return;
+            if (isRotation)
+                layerMean = layerMean == default ? Value : Vector4.Normalize(layerMean);
             Value = layerWeight >= 1 ? layerMean : Blend(Value, layerMean, layerWeight, isRotation);
             (layerWeight, Written) = (0, true);
         }
@@ -33,14 +44,14 @@ sealed class Joint(SceneNode node)
 
     public SceneNode Node => node;
 
-    public void Add(ClipTrack track, float fraction, float weight)
+    public void Add(ClipTrack track, float fraction, float weight, ref Vector4 lastTurn)
     {
         if (track.Positions is { } positions)
-            position.Add(Sample(positions, fraction), weight, isRotation: false);
+            position.Add(Sample(positions, fraction), weight);
         if (track.Rotations is { } rotations)
-            rotation.Add(Sample(rotations, fraction), weight, isRotation: true);
+            rotation.AddTurn(Sample(rotations, fraction), weight, ref lastTurn);
         if (track.Scales is { } scales)
-            scale.Add(Sample(scales, fraction), weight, isRotation: false);
+            scale.Add(Sample(scales, fraction), weight);
     }
 
     /// <summary>Lays what was added since the last call over the layers below.</summary>
