@@ -8,6 +8,7 @@ public sealed class doBeatBackNode : ReusingLeafNode<doBeatBackTask>;
 public class doBeatBackTask : TimedTask<CCharBase>
 {
     const float SlideTime = 0.2f;
+    const float FadeTime = 0.1f;
 
     Vector3 m_v3Src;
     Vector3 m_v3Dst;
@@ -23,7 +24,7 @@ public class doBeatBackTask : TimedTask<CCharBase>
         m_fRate = 0;
 
         var clip = Vector3.Dot(actor.Dir3D, direction) >= 0 ? kAnimEnum.BigHurtFront : kAnimEnum.BigHurtBehind;
-        Last(Math.Max(actor.PlayAnim(clip, WrapMode.HoldLast, 1, 0), SlideTime));
+        Last(Math.Max(actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, 1, 0), SlideTime));
     }
 
     protected override kTreeRunStatus Update(CCharBase actor, float deltaTime)
