@@ -6,11 +6,14 @@ public class PointerTests : HudTest
     [InlineData(0, 300, 0, 1)]
     [InlineData(0, -5, 0, -1)]
     [InlineData(-300, 0, -1, 0)]
-    public void APointerToAFarOrHiddenTargetSitsOnTheBorderInItsDirection(float right, float ahead, float x, float y)
+    public void APointerToAFarOrHiddenTargetSitsOnTheBorderInItsDirectionAlsoForAStunnedHunter(float right, float ahead, float x, float y)
     {
+        const float view = 70;
         Hunt();
-        var actor = new SceneNode("actor") { EulerAngles = new(0, 70, 0) };
-        var tip = Facade.CreateScreenTip(actor, new SceneNode("target") { Position = actor.ToWorld(new(right, 0, ahead)) })!;
+        User.SetStun(true, 1);
+        Scene.GetCamera().SetYaw(view);
+        var target = User.Pos + Vector3.Transform(new(right, 0, ahead), Maths.Euler(0, view, 0));
+        var tip = Facade.CreateScreenTip(User.Node, new SceneNode("target") { Position = target })!;
         Step();
 
         var border = Screen.Size / 2 - Vector2.UnitY * (y > 0 ? tip.m_fTopMargin : tip.m_fMargin) * HudScreen.Scale;
@@ -43,7 +46,7 @@ public class PointerTests : HudTest
         for (int angle = -60; angle <= 60; angle++)
         {
             var before = Places();
-            actor.EulerAngles = new(0, angle, 0);
+            Scene.GetCamera().SetYaw(angle);
             Step();
             if (angle > -60)
                 Assert.All(before.Zip(Places()), way => Assert.InRange(Vector3.Distance(way.First, way.Second), 0, Screen.Height * 0.15f));

@@ -58,12 +58,12 @@ public class kwUIScreenTip : Component
 
     protected override void OnLate()
     {
-        if (!m_bActive || m_Actor is not { Alive: true } actor || m_Target is not { Alive: true } target)
+        if (!m_bActive || m_Actor is not { Alive: true } actor || m_Target is not { Alive: true } target || Camera.Main is not { } lens)
             return;
 
         var way = target.Position - actor.Position;
-        var facing = new Vector2(actor.Forward.X, actor.Forward.Z);
-        // As on a map that turns with the hunter: straight ahead is up.
+        var facing = new Vector2(lens.Node.Forward.X, lens.Node.Forward.Z);
+        // As on a map that turns with the view: straight ahead is up. A stunned hunter does not turn with it.
         var bearing = new Vector2(way.X * facing.Y - way.Z * facing.X, way.X * facing.X + way.Z * facing.Y);
         if (way.LengthSquared() <= m_fCloseDistance && bearing.Y > 0 && IsInScreen(target.Position, out var position)
             && position.Y < HudScreen.Half.Y - m_fTopMargin * HudScreen.Scale)
