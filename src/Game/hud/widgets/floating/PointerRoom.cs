@@ -5,10 +5,12 @@ public sealed class PointerRoom
 {
     // In units.
     const float Radius = 13;
-    const float Stride = 2;
     const float LongestSlide = 220, LongestWayRound = 400;
     static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46);
     static readonly Vector2 Weapons = new(215, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
+
+    /// <summary>In longer ones a pointer that something keeps aside would be seen to shiver.</summary>
+    const float Stride = 1;
 
     // In metres.
     static readonly Vector2 HunterSize = new(0.9f, 2);
