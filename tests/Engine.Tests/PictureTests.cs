@@ -94,6 +94,14 @@ public class PictureTests : EngineTest
         Assert.Equal(shareLeft, ShareLeft(Wall(ahead, radius)), 0.02f);
 
     [Fact]
+    public void AHouseThatTheSubjectRunsUpToStaysAlsoWhereItReachesRoundThem()
+    {
+        var house = Wall(ahead: 4, radius: 0.93f);
+        house.Mesh!.Balls = [.. house.Mesh.Balls, .. Enumerable.Repeat(new Ball(new(0, 0, 4), 3, 1), 8)];
+        Assert.Equal(1, ShareLeft(house), 0.02f);
+    }
+
+    [Fact]
     public void ABeastBesideTheWayStaysHoweverMuchItHides()
     {
         var wall = Wall(ahead: 4, radius: 2.5f);
