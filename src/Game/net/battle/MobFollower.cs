@@ -86,7 +86,7 @@ public sealed partial class MobFollower : Component
             return;
 
         if (clip == kAnimEnum.Mob_ShowTime)
-            mob.m_bShowTime = mob.m_curTask is doShowTimeTask;
+            mob.m_bShowTime &= mob.m_curTask is doShowTimeTask;
         else
             mob.m_NetAnim = clip;
         Reconsider();
