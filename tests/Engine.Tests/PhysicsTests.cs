@@ -182,6 +182,20 @@ public class PhysicsTests : EngineTest
     }
 
     [Fact]
+    public void TheMoverStandsStillInACornerThatItRunsInto()
+    {
+        Ground();
+        Box(new(3, 2, 0), new(0.1f, 4, 40));
+        Box(new(3, 2, 2), new(0.1f, 4, 40)).Node.EulerAngles = new(0, -45, 0);
+        var velocity = new Vector3(5.5f, 0, 2.3f);
+
+        var mover = Walk(velocity, 3);
+        var place = mover.Node.Position;
+        mover.Move((velocity - Vector3.UnitY) * FrameTime);
+        AssertNear(place, mover.Node.Position, 0.002f);
+    }
+
+    [Fact]
     public void TheMoverKeepsToTheGroundDownhill()
     {
         Ground((x, _) => Math.Min(-x, 0) * 0.45f);

@@ -64,6 +64,7 @@ public sealed class Mover : CapsuleCollider
 
     Vector3 PushOut(Vector3 feet)
     {
+        var wall = Vector3.Zero;
         for (int round = 0; round < PushRounds; round++)
         {
             var deepest = Vector3.Zero;
@@ -73,7 +74,12 @@ public sealed class Mover : CapsuleCollider
                 deepest = Longer(deepest, PushOf(convex, feet, feet - convex.Center));
             if (deepest == Vector3.Zero)
                 break;
-            feet += deepest;
+
+            // Out of a second wall along the first, into their corner: straight out, it would tremble between the two.
+            var along = deepest - wall * Vector3.Dot(deepest, wall);
+            float share = along.LengthSquared() / deepest.LengthSquared();
+            feet += share > 0.25f ? along / share : deepest;
+            wall = Maths.Normal(deepest);
         }
         return feet;
     }
