@@ -137,8 +137,7 @@ sealed class Verdict(iGameData data, List<Result> results)
         if (!some.Any())
             return [];
 
-        // In whole hundredths, as it is told: what is finer is chance.
-        float share = MathF.Round(some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0), 2);
+        float share = some.Average(result => (counts?.Invoke(result) ?? result.IsWon) ? 1f : 0);
         return [new(check, $"{100 * least:0}-{most:0%}", $"{share:0%} of {some.Count()}", share >= least && share <= most)];
     }
 
