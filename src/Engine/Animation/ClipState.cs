@@ -63,7 +63,7 @@ public sealed class ClipState
     /// <summary>The nodes that the clip's tracks move, null where there is none or the mixing bones leave it out.</summary>
     internal Joint?[]? Joints { get; set; }
 
-    /// <summary>How each track has turned its node since the clip began to be seen.</summary>
+    /// <summary>The rotation that each track gave last, with the sign that it keeps while the clip is seen; 0 before that.</summary>
     internal Vector4[] Turns { get; }
 
     /// <summary>The weight and the place of a clip that has just ended and is still seen.</summary>

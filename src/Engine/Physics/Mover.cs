@@ -8,6 +8,9 @@ public sealed class Mover : CapsuleCollider
     const float Hair = 0.001f;
     const int PushRounds = 6;
 
+    /// <summary>Walls that face almost the same way, or each other, make no corner. It is the squared sine of 30 degrees.</summary>
+    const float SharpestCorner = 0.25f;
+
     /// <summary>The steepest slope that it climbs, in degrees.</summary>
     public float SlopeLimit = 30;
 
@@ -78,7 +81,7 @@ public sealed class Mover : CapsuleCollider
             // Out of a second wall along the first, into their corner: straight out, it would tremble between the two.
             var along = deepest - wall * Vector3.Dot(deepest, wall);
             float share = along.LengthSquared() / deepest.LengthSquared();
-            feet += share > 0.25f ? along / share : deepest;
+            feet += share > SharpestCorner ? along / share : deepest;
             wall = Maths.Normal(deepest);
         }
         return feet;

@@ -85,6 +85,7 @@ public sealed partial class MobFollower : Component
         if (mob.GetActionLen(clip) <= 0)
             return;
 
+        // A copy that makes its entrance already must not make it twice.
         if (clip == kAnimEnum.Mob_ShowTime)
             mob.m_bShowTime &= mob.m_curTask is doShowTimeTask;
         else
