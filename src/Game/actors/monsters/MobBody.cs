@@ -13,7 +13,8 @@ public sealed class MobBody : Component
     /// <summary>How much faster it can get, or slower, within a second, in metres a second.</summary>
     const float Strength = 150, StrengthInAttack = 800;
 
-    const float Fastest = 50;
+    /// <summary>A dive from afar is that fast.</summary>
+    const float Fastest = 120;
 
     /// <summary>In degrees a second; but unless it strikes, a giant's jaws swing round no faster than so many metres a second.</summary>
     const float FastestTurn = 540, FastestJaws = 24;

@@ -40,6 +40,8 @@ public abstract class CUseSkillCharge : CUseSkill
         return kUseSkillStatus.Success;
     }
 
+    protected float UntilStrike => m_fBumpFuncTime - m_fBumpFuncTimeCount;
+
     protected bool StrikeIfDue(CCharBase actor, float deltaTime)
     {
         if (!Metronome.Tick(ref m_fBumpFuncTimeCount, m_fBumpFuncTime, deltaTime))

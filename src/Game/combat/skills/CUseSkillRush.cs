@@ -15,7 +15,9 @@ public sealed class CUseSkillRush : CUseSkillCharge
     float m_fTimePoint;
     bool m_bHasStruck;
 
-    public override float UntilBlow => (Vector3.Distance(m_v3Cur, m_v3Dst) - Math.Max(m_fExpandDis, 0)) / m_fSpeed;
+    public override float UntilBlow => UntilStrike <= UntilArrival ? UntilStrike : m_bHasStruck ? -1 : UntilArrival;
+
+    float UntilArrival => Vector3.Distance(m_v3Cur, m_v3Dst) / m_fSpeed;
 
     public override kUseSkillStatus OnEnter(CCharBase actor)
     {
