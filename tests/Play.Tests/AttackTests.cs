@@ -55,11 +55,24 @@ public class AttackTests : PlayTest
             HarmOf(attack, attack.DistanceAt(0.5f), keys, mob =>
             {
                 // A whirl strikes with the tail, which is not measured here, and fire and flying earth reach farther than the body.
-                if ((mob.m_curTask as doUseSkillTask)?.NextBlow is { Farthest: < 9, Sector: < 360 } && GapTo(mob) > 1 + mob.m_fBodyRadius / 2)
-                    missed.Add($"{attack} from {GapTo(mob):0.0} m");
+                if ((mob.m_curTask as doUseSkillTask)?.NextBlow is { Farthest: < 9, Sector: < 360 } && GapTo(mob, User) > 1 + mob.m_fBodyRadius / 2)
+                    missed.Add($"{attack} from {GapTo(mob, User):0.0} m");
             });
 
         AssertNone(missed);
+    }
+
+    [Fact]
+    public void ABiteThatHitsAFriendInsteadOfItsPreyIsSeenToLandOnThem()
+    {
+        const int bite = 10101;
+        var mob = Stage(Attacks().First(attack => attack.Combo.nID == bite), 3);
+        var mate = Battle.AddPlayer(1, 2, spot + Bearing.Turned(lane, 90) * 2, lane)!;
+        mate.InitChar(1, 1, 0);
+        User.Pos = spot - lane * 5;
+
+        Assert.True(StepUntil(() => mate.CurHP < mate.MaxHP, 4));
+        Assert.InRange(GapTo(mob, mate), 0, 1);
     }
 
     [Fact]
@@ -84,7 +97,8 @@ public class AttackTests : PlayTest
         Assert.InRange(mob.Entity.Forward.Y, -0.01f, 0.01f);
     }
 
-    static float GapTo(CCharMob mob) => new[] { kBonePart.Mouse, kBonePart.Head, kBonePart.Body }.Min(part => User.FlatDistanceTo(mob.GetBone(part).Position));
+    static float GapTo(CCharMob mob, CCharBase hunter) =>
+        new[] { kBonePart.Mouse, kBonePart.Head, kBonePart.Body }.Min(part => hunter.FlatDistanceTo(mob.GetBone(part).Position));
 
     static List<Attack> Attacks()
     {

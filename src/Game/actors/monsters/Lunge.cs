@@ -65,30 +65,38 @@ sealed class Lunge
         }
     }
 
-    /// <summary>One blow may hit several hunters. The player sees it come for their own, as that is the one whose pain they feel.</summary>
+    /// <summary>
+    /// A blow hits whoever is within its reach, not only its prey. Of several the player sees it come for their own hunter,
+    /// as that is the one whose pain they feel.
+    /// </summary>
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        if (mob.m_GameScene?.GetUser() is not { isDead: false } user)
-            return blow;
+        bool IsHit(CCharPlayer hunter, float stretch = 1) => !hunter.isDead && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way, stretch);
+        var tempting = mob.m_GameScene?.GetPlayerEnumerator().Where(hunter => IsHit(hunter, Temptation));
+        var victim = tempting?.MinBy(hunter => (!IsHit(hunter), !hunter.IsUser(), hunter != blow.Prey));
+        return victim != null ? blow with { Prey = victim } : blow;
+    }
 
-        var toUser = Maths.Flat(user.Pos - mob.Pos - speed * Math.Max(blow.Until, 0));
-        return blow.Reaches(mob, toUser) ? blow with { Prey = user } : blow;
+    /// <summary>When the blow will fall, and the way to its prey then.</summary>
+    static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
+    {
+        // A charge strikes as soon as its prey is within reach.
+        var way = Maths.Flat(blow.Prey.Pos - mob.Pos);
+        float until = blow.IsCharge ? Math.Max(way.Length() - blow.Farthest, 0) / Math.Max(speed.Length(), 1) : blow.Until;
+        return (until, way - Maths.Flat(speed * Math.Max(until, 0)));
     }
 
     /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it, as far as it is time for them.</summary>
     static (Vector3 Way, Vector2 Angles)? AimAt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        // A charge strikes as soon as its prey is within reach.
-        var toPrey = Maths.Flat(blow.Prey.Pos - mob.Pos);
-        float until = blow.IsCharge ? Math.Max(toPrey.Length() - blow.Farthest, 0) / Math.Max(speed.Length(), 1) : blow.Until;
-        toPrey -= Maths.Flat(speed * until);
+        var (until, toPrey) = Meet(mob, blow, speed);
         bool isBite = blow.Farthest <= LongestStretch * Footprint.BitingDistance(mob);
         if (!isBite || until < 0 || !blow.Reaches(mob, toPrey, Temptation))
             return null;
 
         var (way, angles) = Reach(mob, toPrey, Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180));
         float apart = Footprint.HunterRadius + (blow.Reaches(mob, toPrey) ? 0 : Miss);
-        return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, until * ApproachTurn));
+        return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, Math.Max(until - MobBody.Lag, 0) * ApproachTurn));
     }
 
     /// <summary>How the body has to go and turn for its jaws to be at the prey.</summary>

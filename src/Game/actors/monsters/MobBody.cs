@@ -8,7 +8,8 @@ namespace Zelko;
 public sealed class MobBody : Component
 {
     /// <summary>How far it is behind, in seconds. With much more the heads of those that stop would reach into their prey.</summary>
-    const float Lag = 0.06f, LagInAttack = 0.03f;
+    internal const float Lag = 0.06f;
+    const float LagInAttack = 0.03f;
 
     /// <summary>How much faster it can get, or slower, within a second, in metres a second.</summary>
     const float Strength = 150, StrengthInAttack = 800;
@@ -165,7 +166,8 @@ public sealed class MobBody : Component
 
         var (head, waist) = (new Footprint(Maths.Flat(neck), Maths.Flat(jaws), 0), Maths.Flat(hunter.Pos));
         var apart = head.NearestTo(waist).Middle - waist;
-        return Maths.Normal(apart) * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
+        var side = Maths.Near(apart, Vector3.Zero) ? Node.Right : Maths.Normal(apart);
+        return side * Math.Max(Footprint.HunterRadius - apart.Length(), 0);
     }
 
     // Legs that ran on while the body stands, or stood while it runs, would slide.
