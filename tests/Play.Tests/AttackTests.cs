@@ -86,6 +86,17 @@ public class AttackTests : PlayTest
     }
 
     [Fact]
+    public void ADiverThatIsKilledInItsDiveStopsThereAndDoesNotSpringBack()
+    {
+        const int dive = 13101;
+        var mob = Stage(Attacks().First(attack => attack.Combo.nID == dive), Attack.Longest);
+        Assert.True(StepUntil(() => User.FlatDistanceTo(mob.Pos) < Attack.Longest / 2, 4));
+
+        mob.OnDead(kDeadMode.Normal);
+        Assert.False(StepUntil(() => Vector3.Dot(mob.Pos - mob.Entity.Position, lane) > 0.4f, 1));
+    }
+
+    [Fact]
     public void ABeastThatIsKilledInItsBiteLiesFlat()
     {
         const int bite = 11101;

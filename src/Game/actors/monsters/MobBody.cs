@@ -97,8 +97,8 @@ public sealed class MobBody : Component
         var way = mob.Pos + strayed + lunge.Way - place;
 
         // Stopped in mid-leap it must not fly on for metres.
-        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < 0;
-        var (lag, strength) = mob.IsCasting() || overshoots ? (LagInAttack, StrengthInAttack) : (Lag, Strength);
+        bool overshoots = speed.Length() > FastestRun && Vector3.Dot(speed, way) < Lag * speed.LengthSquared();
+        var (lag, strength) = mob.IsCasting() ? (LagInAttack, StrengthInAttack) : (Lag, overshoots ? StrengthInAttack : Strength);
         place += Follow(ref speed, way, lag, strength, Fastest);
         ShowAt(place);
     }
