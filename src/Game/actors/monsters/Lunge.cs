@@ -71,19 +71,26 @@ sealed class Lunge
     /// </summary>
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        bool IsHit(CCharPlayer hunter, float stretch = 1) => !hunter.isDead && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way, stretch);
-        var tempting = mob.m_GameScene?.GetPlayerEnumerator().Where(hunter => IsHit(hunter, Temptation));
-        var victim = tempting?.MinBy(hunter => (!IsHit(hunter), !hunter.IsUser(), hunter != blow.Prey));
+        bool IsHit(CCharPlayer hunter) => !hunter.isDead && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way);
+        var victim = mob.m_GameScene?.GetPlayerEnumerator().Where(IsHit).MinBy(hunter => (!hunter.IsUser(), hunter != blow.Prey));
         return victim != null ? blow with { Prey = victim } : blow;
     }
 
     /// <summary>When the blow will fall, and the way to its prey then.</summary>
     static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        // A charge strikes as soon as its prey is within reach.
         var way = Maths.Flat(blow.Prey.Pos - mob.Pos);
-        float until = blow.IsCharge ? Math.Max(way.Length() - blow.Farthest, 0) / Math.Max(speed.Length(), 1) : blow.Until;
+
+        // A charge strikes as soon as its prey is within reach. At the very edge of it rounding would decide.
+        float until = blow.IsCharge ? WayUntilNear(way, Maths.Normal(mob.Dir2D), blow.Farthest * 0.98f) / Math.Max(speed.Length(), 1) : blow.Until;
         return (until, way - Maths.Flat(speed * Math.Max(until, 0)));
+    }
+
+    /// <summary>How far to go straight ahead until someone is that near, or abreast if they stand farther aside.</summary>
+    static float WayUntilNear(Vector3 toThem, Vector3 ahead, float distance)
+    {
+        float along = Vector3.Dot(toThem, ahead), aside = (toThem - ahead * along).Length();
+        return Math.Max(along - MathF.Sqrt(Math.Max(distance * distance - aside * aside, 0)), 0);
     }
 
     /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it, as far as it is time for them.</summary>
