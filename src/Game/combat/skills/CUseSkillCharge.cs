@@ -15,8 +15,8 @@ public abstract class CUseSkillCharge : CUseSkill
     float m_fBumpFuncTime;
     float m_fBumpFuncTimeCount;
 
-    // It strikes whoever comes within its reach.
-    public override float UntilBlow => 0;
+    // It strikes whoever comes within its reach, unless it only brings the monster to its prey.
+    public override float UntilBlow => Row.DoesHarm ? 0 : float.PositiveInfinity;
 
     public override void OnExit(CCharBase actor)
     {
