@@ -21,6 +21,12 @@ sealed class Lunge
     /// <summary>A monster also snaps at who is a little too far away, and who has escaped the blow is seen to, by this much.</summary>
     const float Temptation = 1.3f, Miss = 0.8f;
 
+    /// <summary>The player may still step into a bite that would miss them by so little.</summary>
+    const float Doubt = 1.1f;
+
+    /// <summary>A charge strikes as soon as its prey is that far within its reach. At the very edge rounding would decide.</summary>
+    const float WellWithin = 0.98f;
+
     /// <summary>A dive all but keeps its course.</summary>
     const float DiveTurn = 30;
 
@@ -71,7 +77,8 @@ sealed class Lunge
     /// </summary>
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        bool IsHit(CCharPlayer hunter) => !hunter.isDead && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way);
+        bool IsHit(CCharPlayer hunter) => !hunter.isDead
+            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way, hunter.IsUser() && !blow.IsCharge ? Doubt : 1);
         var victim = mob.m_GameScene?.GetPlayerEnumerator().Where(IsHit).MinBy(hunter => (!hunter.IsUser(), hunter != blow.Prey));
         return victim != null ? blow with { Prey = victim } : blow;
     }
@@ -80,9 +87,7 @@ sealed class Lunge
     static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
     {
         var way = Maths.Flat(blow.Prey.Pos - mob.Pos);
-
-        // A charge strikes as soon as its prey is within reach. At the very edge of it rounding would decide.
-        float until = blow.IsCharge ? WayUntilNear(way, Maths.Normal(mob.Dir2D), blow.Farthest * 0.98f) / Math.Max(speed.Length(), 1) : blow.Until;
+        float until = blow.IsCharge ? WayUntilNear(way, Maths.Normal(mob.Dir2D), blow.Farthest * WellWithin) / Math.Max(speed.Length(), 1) : blow.Until;
         return (until, way - Maths.Flat(speed * Math.Max(until, 0)));
     }
 
