@@ -76,6 +76,21 @@ public class AttackTests : PlayTest
     }
 
     [Fact]
+    public void ABiteAtAFriendIsSeenToLandOnThemAlsoWhenThePlayerStandsJustOutOfReach()
+    {
+        const int bite = 10101;
+        var mob = Stage(Attacks().First(attack => attack.Combo.nID == bite), 3);
+        var mate = Battle.AddPlayer(1, 2, spot, lane)!;
+        mate.InitChar(1, 1, 0);
+        mob.m_Target = mate;
+        User.Pos = mob.Pos - Bearing.Turned(lane, 50) * 4;
+
+        Assert.True(StepUntil(() => mate.CurHP < mate.MaxHP, 4));
+        Assert.Equal(User.MaxHP, User.CurHP);
+        Assert.InRange(GapTo(mob, mate), 0, 1);
+    }
+
+    [Fact]
     public void AChargeAtAFriendIsNotSeenToGoForThePlayerWhomItPassesOutOfReach()
     {
         const int charge = 10110;

@@ -21,9 +21,6 @@ sealed class Lunge
     /// <summary>A monster also snaps at who is a little too far away, and who has escaped the blow is seen to, by this much.</summary>
     const float Temptation = 1.3f, Miss = 0.8f;
 
-    /// <summary>The player may still step into a bite that would miss them by so little.</summary>
-    const float Doubt = 1.1f;
-
     /// <summary>A charge strikes as soon as its prey is that far within its reach. At the very edge rounding would decide.</summary>
     const float WellWithin = 0.98f;
 
@@ -78,10 +75,13 @@ sealed class Lunge
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
         bool IsHit(CCharPlayer hunter) => !hunter.isDead
-            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way, hunter.IsUser() && !blow.IsCharge ? Doubt : 1);
+            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way + WayOf(hunter, blow.Until));
         var victim = mob.m_GameScene?.GetPlayerEnumerator().Where(IsHit).MinBy(hunter => (!hunter.IsUser(), hunter != blow.Prey));
         return victim != null ? blow with { Prey = victim } : blow;
     }
+
+    /// <summary>The player may run into the blow, or out of it.</summary>
+    static Vector3 WayOf(CCharPlayer hunter, float seconds) => hunter is CCharUser user ? user.Velocity * Math.Max(seconds, 0) : Vector3.Zero;
 
     /// <summary>When the blow will fall, and the way to its prey then.</summary>
     static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
