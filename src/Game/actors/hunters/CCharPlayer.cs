@@ -26,6 +26,11 @@ public partial class CCharPlayer : CCharBase
     public int CurEquipStone { get => m_nEquipStone; set => m_nEquipStone = value; }
     public int CurEquipStoneLevel { get => m_nEquipStoneLevel; set => m_nEquipStoneLevel = value; }
 
+    Vector3 m_v3PosWas;
+
+    /// <summary>How fast the hunter really goes, and where to: a wall may stop them, or a monster.</summary>
+    public Vector3 Velocity { get; private set; }
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -72,6 +77,8 @@ public partial class CCharPlayer : CCharBase
 
         base.OnLate();
         TurnBody(ActorDelta);
+        if (Clock.Delta > 0)
+            (Velocity, m_v3PosWas) = (Maths.Flat(Pos - m_v3PosWas) / Clock.Delta, Pos);
     }
 
     public override void Destroy()

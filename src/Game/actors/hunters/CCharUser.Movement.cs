@@ -27,9 +27,6 @@ public partial class CCharUser
     /// <summary>The way made to the right and ahead in the last step.</summary>
     public Vector2 m_v2Move;
 
-    /// <summary>How fast the hunter really goes, and where to: a wall may stop them.</summary>
-    public Vector3 Velocity { get; private set; }
-
     bool m_bUpdatePos;
     float m_fUpdatePosTime;
     Vector3? m_v3LastStop;
@@ -80,14 +77,13 @@ public partial class CCharUser
         m_bUpdatePos = false;
         m_fCurSpeed = m_fCurSpeedMax = m_fCurSpeedSide = m_fCurSpeedSideMax = 0;
         m_CharMoveState = kCharMoveState.None;
-        Velocity = Vector3.Zero;
         StopMoveAnim();
     }
 
     /// <summary>Runs once a frame, not once a physics step: those beat against the frames, and the camera would stutter.</summary>
     void StepMovement(float deltaTime)
     {
-        if (m_CharMoveState == kCharMoveState.None || deltaTime <= 0)
+        if (m_CharMoveState == kCharMoveState.None)
             return;
         if (m_CharMoveState == kCharMoveState.Acc)
             Accelerate(deltaTime * m_Property.GetValue(kProEnum.MoveSpeedAcc));
@@ -99,9 +95,8 @@ public partial class CCharUser
         m_v2Move = velocity * deltaTime;
         PaceLegs(velocity.Length());
 
-        var (start, way) = (Pos, Node.Right * m_v2Move.X + Node.Forward * m_v2Move.Y);
+        var way = Node.Right * m_v2Move.X + Node.Forward * m_v2Move.Y;
         m_Controller.Move(way with { Y = -SinkSpeed * deltaTime });
-        Velocity = Maths.Flat(Pos - start) / deltaTime;
         m_bUpdatePos = true;
     }
 

@@ -74,14 +74,11 @@ sealed class Lunge
     /// </summary>
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
-        bool IsHit(CCharPlayer hunter) => !hunter.isDead
-            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way + WayOf(hunter, blow.Until));
+        bool IsHit(CCharPlayer hunter) => !hunter.isDead && hunter.Property.GetValue(kProEnum.Invincible) <= 0
+            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way + hunter.Velocity * Math.Max(blow.Until, 0));
         var victim = mob.m_GameScene?.GetPlayerEnumerator().Where(IsHit).MinBy(hunter => (!hunter.IsUser(), hunter != blow.Prey));
         return victim != null ? blow with { Prey = victim } : blow;
     }
-
-    /// <summary>The player may run into the blow, or out of it.</summary>
-    static Vector3 WayOf(CCharPlayer hunter, float seconds) => hunter is CCharUser user ? user.Velocity * Math.Max(seconds, 0) : Vector3.Zero;
 
     /// <summary>When the blow will fall, and the way to its prey then.</summary>
     static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
