@@ -176,6 +176,7 @@ public partial class CCharBase : Component
 
         // A boss may change its mind in the middle of a cast, whose buff and trail must not stay behind.
         m_curTask?.OnExit(this);
+        m_curTask = null;
         m_Behavior ??= new Behavior();
         m_Behavior.Install(root);
     }

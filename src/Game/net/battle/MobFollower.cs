@@ -85,18 +85,18 @@ public sealed partial class MobFollower : Component
         if (mob.GetActionLen(clip) <= 0)
             return;
 
-        // A copy that makes its entrance already must not make it twice.
-        if (clip == kAnimEnum.Mob_ShowTime)
+        // A copy that makes its entrance already must not make it twice, nor go on with a roar that it breaks off for it.
+        bool isEntrance = clip == kAnimEnum.Mob_ShowTime;
+        if (isEntrance)
             mob.m_bShowTime &= mob.m_curTask is doShowTimeTask;
-        else
-            mob.m_NetAnim = clip;
+        mob.m_NetAnim = isEntrance ? kAnimEnum.None : clip;
         Reconsider();
     }
 
-    /// <summary>Lets a copy that only idles or moves look at its orders now.</summary>
+    /// <summary>Lets a copy that only idles, moves or roars look at its orders now.</summary>
     void Reconsider()
     {
-        if (!IsBusy && mob.m_curTask is doIdleTask or doMoveToTask or doHoverToTask)
+        if (!IsBusy && mob.m_curTask is doIdleTask or doMoveToTask or doHoverToTask or doActionTask)
             Restart();
     }
 

@@ -9,6 +9,7 @@ public sealed class doActionTask : TimedTask<CCharMob>
 {
     protected override void Enter(CCharMob mob)
     {
+        mob.SetCurTask(this);
         if (mob.m_NetAnim != kAnimEnum.None)
             Last(mob.FadeTo(mob.m_NetAnim));
     }
