@@ -77,6 +77,8 @@ public partial class CCharPlayer : CCharBase
 
         base.OnLate();
         TurnBody(ActorDelta);
+        if (!IsUser())
+            StandAside(ActorDelta);
         if (Clock.Delta > 0)
             (Velocity, m_v3PosWas) = (Maths.Flat(Pos - m_v3PosWas) / Clock.Delta, Pos);
     }
