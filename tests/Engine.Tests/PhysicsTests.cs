@@ -107,14 +107,16 @@ public class PhysicsTests : EngineTest
         Assert.All(shots, shot => Assert.Equal(walls, shot.Entered));
     }
 
-    [Fact]
-    public void AShotLaunchedBeforeALongFrameMeetsWhatStandsRightInFrontOfIt()
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.015f)]
+    public void AShotLaunchedBeforeAFrameMeetsWhatStandsRightInFrontOfIt(float frame)
     {
-        var wall = Box(Vector3.UnitZ, new(4, 4, 0.2f));
+        var wall = Box(Vector3.UnitZ * 0.3f, new(4, 4, 0.1f));
         var shot = new SceneNode("shot").Add(new Feeler { Velocity = Vector3.UnitZ * 40 });
         shot.Node.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
-        Loop.Step(0.05f);
-        Loop.Step(0.05f);
+        Loop.Step(frame);
+        Loop.Step(frame);
         Assert.Equal([wall], shot.Entered);
     }
 

@@ -73,14 +73,19 @@ sealed class PhysicsWorld
             Pose(solid);
     }
 
+    /// <summary>What a click has just launched sweeps from where it stands now, or its first frame's flight would pass through things.</summary>
+    public void PoseNewcomers()
+    {
+        Admit();
+        foreach (var solid in solids)
+            if (solid.IsNew)
+                Pose(solid);
+    }
+
     /// <summary>One physics step: the bodies move, then the triggers report.</summary>
     public void Step()
     {
         Admit();
-        // What a click has just launched sweeps from where it stands now, or its first frame's flight would pass through things.
-        foreach (var solid in solids)
-            if (solid.IsNew)
-                Pose(solid);
         foreach (var body in Bodies)
             if (body.Running)
                 body.Step(this, Clock.PhysicsStep);

@@ -59,6 +59,7 @@ public static class Loop
 
     static void StepPhysics(World world)
     {
+        PhysicsWorld.Current.PoseNewcomers();
         float frameDelta = Clock.Delta;
         Clock.Delta = Clock.PhysicsStep;
         for (Own.PhysicsDebt += frameDelta; Own.PhysicsDebt >= Clock.PhysicsStep; Own.PhysicsDebt -= Clock.PhysicsStep)
