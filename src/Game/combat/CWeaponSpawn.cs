@@ -12,7 +12,7 @@ public class CWeaponSpawn : CWeaponBase
 
         PlayRecoil(hunter);
         var direction = TowardCloseMonster(hunter) ?? LineOfFire(hunter, FarthestMark);
-        Scene.AddSpawn(hunter.UID, (int)ModeValue(0), Row, hunter.GetShootMouse(), direction * ModeValue(1));
+        Scene.AddSpawn(hunter.UID, (int)ModeValue(0), Row, LaunchPoint(hunter), direction * ModeValue(1));
         ShowMuzzleBlast(hunter, direction);
         Scene.AddFireEffect(hunter.GetWeaponBackTf(), -direction, PrefabPath.fire_rocket_001_back, MuzzleEffectTime);
     }
@@ -23,6 +23,15 @@ public class CWeaponSpawn : CWeaponBase
         && mark.Node.Root.Get<CCharMob>() is { } mob && ArmsLength.IsBeforeMuzzle(hunter, Aim(hunter), mob)
             ? Maths.Normal(mob.GetBone(kBonePart.Body).Position - hunter.GetShootMouse())
             : null;
+
+    // From a barrel that pokes into a rock it would fly out on the other side.
+    static Vector3 LaunchPoint(CCharPlayer hunter)
+    {
+        var (chest, muzzle) = (hunter.GetUpBodyPos(), hunter.GetShootMouse());
+        return Physics.Ray(chest, muzzle - chest, Vector3.Distance(chest, muzzle), RayMask.Visible, out var rock)
+            ? Vector3.Lerp(rock.Point, chest, 0.1f)
+            : muzzle;
+    }
 
     protected override void PlayRunDry(CCharPlayer hunter) => CUISound.GetInstance().Play("Weapon_nobullet_rpg");
 }

@@ -115,6 +115,24 @@ public sealed class ArsenalTests : DuelTest
     }
 
     [Fact]
+    public void ARocketDoesNotPassTheRockInWhichItsBarrelIs()
+    {
+        Wield(Launcher);
+        StepSeconds(1);
+        var (chest, muzzle) = (User.GetUpBodyPos(), User.GetShootMouse());
+        var rock = new SceneNode("Rock") { Layer = PhysicLayer.LayerScene, Position = muzzle, Forward = User.Dir2D };
+        rock.Add(new BoxCollider { Size = new(3, 3, 1) });
+
+        Trigger(true);
+        Step();
+        var rocket = Scenes.All<iSpawnBullet>().Single();
+        Trigger(false);
+        Assert.True(StepUntil(() => !rocket.Alive, 1));
+
+        Assert.InRange(Vector3.Distance(chest, rocket.Node.Position), 0, Vector3.Distance(chest, muzzle));
+    }
+
+    [Fact]
     public void AHeldTriggerRestsDuringAFlinchAndThenFiresOn()
     {
         Wield(Rifle);
