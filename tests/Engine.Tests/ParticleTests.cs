@@ -23,17 +23,17 @@ public class ParticleTests : EngineTest
     }
 
     [Theory]
-    [InlineData(true, 4)]
-    [InlineData(false, 0)]
-    public void OnlyACarriedBurstGoesAlongWithItsNode(bool carried, float endsAt)
+    [InlineData(true, 5, 0)]
+    [InlineData(false, 0, 1)]
+    public void OnlyACarriedBurstMovesAndTurnsWithItsNode(bool carried, float endX, float endZ)
     {
-        var effect = Play(Spark with { Count = 1, Carried = carried }).Node;
+        var effect = Play(Spark with { Count = 1, Ahead = 1, Carried = carried }).Node;
         Watch(0.1f);
 
-        effect.Position = new(4, 0, 0);
+        (effect.Position, effect.Forward) = (new(4, 0, 0), Vector3.UnitX);
         Watch(0.1f);
 
-        AssertNear(new(endsAt, 0, 0), Single<ParticleField>.Instance.All[0].Position);
+        AssertNear(new(endX, 0, endZ), Single<ParticleField>.Instance.All[0].Position);
     }
 
     [Theory]

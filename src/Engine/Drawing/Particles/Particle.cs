@@ -35,10 +35,11 @@ struct Particle
     public int Run;
     public Vector3 HeldAt;
 
-    /// <summary>For a carried one: the node that it goes along with, and where that was last.</summary>
+    /// <summary>For a carried one: the node that it goes along with, where that was last, and how its root faced.</summary>
     public SceneNode? Carrier;
 
     public Vector3 CarriedFrom;
+    public Quaternion CarriedFacing;
 
     /// <summary>How much of its life is gone; a held one stays young.</summary>
     public readonly float Progress => Layer.Held ? 0 : MathF.Min(1, Age / Life);
@@ -61,7 +62,7 @@ struct Particle
     public void Advance(float seconds)
     {
         if (Carrier is { Alive: true, ActiveInTree: true })
-            (Position, CarriedFrom) = (Position + Carrier.Position - CarriedFrom, Carrier.Position);
+            GoAlong(Carrier);
 
         Age += seconds;
         if (Age < 0)
@@ -74,6 +75,16 @@ struct Particle
             Follow();
         else
             Fly(seconds);
+    }
+
+    // It turns as the whole actor does, not with the hand or the aim: those twitch, and it is already on its way.
+    void GoAlong(SceneNode carrier)
+    {
+        var facing = carrier.Root.Rotation;
+        var turn = facing * Quaternion.Conjugate(CarriedFacing);
+        Position = carrier.Position + Vector3.Transform(Position - CarriedFrom, turn);
+        (Velocity, Frame) = (Vector3.Transform(Velocity, turn), turn * Frame);
+        (CarriedFrom, CarriedFacing) = (carrier.Position, facing);
     }
 
     /// <summary>How far it is through its shades. Particles run ahead or behind, so that a cluster shows several.</summary>

@@ -32,6 +32,7 @@ static class ParticleBirth
             Run = emitter.Run,
             Carrier = layer.Carried ? emitter.Node : null,
             CarriedFrom = origin,
+            CarriedFacing = emitter.Node?.Root.Rotation ?? Quaternion.Identity,
             HeldAt = Vector3.Transform(offset, Quaternion.Conjugate(emitter.Rotation)),
         };
     }

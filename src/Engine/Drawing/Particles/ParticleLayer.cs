@@ -51,7 +51,7 @@ public sealed record ParticleLayer(ParticleForm Form)
     /// <summary>A held particle moves with the effect and lives as long as it emits.</summary>
     public bool Held { get; init; }
 
-    /// <summary>Flies and ends as any other, but goes along wherever the effect's node goes meanwhile.</summary>
+    /// <summary>Flies and ends as any other, but moves and turns with whoever the effect is on meanwhile.</summary>
     public bool Carried { get; init; }
 
     public Between Delay { get; init; }
