@@ -136,7 +136,7 @@ static class EffectTable
         [venom_green_fire] = Spit.In(GreenVenom),
         [dilophosaurus_pee] = Drip.In(YellowVenom),
         [sigh] = Breath.In(Snow, 1.6f),
-        [boomwormboom] = Explosion.In(Goo) + Splash.In(Goo, 1.2f),
+        [boomwormboom] = Explosion.In(Goo, 0.92f) + Splash.In(Goo, 1.2f),
 
         [walk_dust] = Step.In(Earth, 1.7f),
         [snow_monster_step] = Step.In(Snow, 1.7f) + Flakes.In(Snow, 1.5f) + Footprint.In(TroddenSnow, 2),

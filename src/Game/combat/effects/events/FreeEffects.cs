@@ -12,9 +12,12 @@ public sealed class iDeath : _iAnimEventBase
     }
 }
 
+/// <summary>A blast that grows with the body.</summary>
 public sealed class iDeathBoom : _iAnimEventBase
 {
     public void iDeathBoom_PlayEffect(int id) => PlayEffect(id);
+
+    protected override void TransformRefresh(SceneNode effect) => effect.LocalScale = Node.WorldScale;
 }
 
 /// <summary>An effect that looks the way the model does.</summary>
