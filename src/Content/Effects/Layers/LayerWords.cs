@@ -88,6 +88,7 @@ static class LayerWords
         public ParticleLayer OnRing(double radius) => layer with { RingRadius = (float)radius };
         public ParticleLayer OnDisc(double radius) => layer with { DiscRadius = (float)radius };
         public ParticleLayer OnLine(double length) => layer with { LineLength = (float)length };
+        public ParticleLayer Within(double degrees) => layer with { Sector = (float)degrees * Maths.ToRadians };
         public ParticleLayer Evenly() => layer with { Even = true };
 
         public ParticleLayer Forward(double least, double? most = null, double cone = 0) =>

@@ -67,7 +67,7 @@ sealed class Emitter
             float share = layer.Count > 2 && !layer.Held ? field.ShareShown(this, layer, size * part.Size) : 1;
             int count = (int)MathF.Round(layer.Count * share);
             for (int i = 0; i < count; i++)
-                field.Bear(this, part with { Size = size * part.Size }, Position, (float)i / count, lateness: 0);
+                field.Bear(this, part with { Size = size * part.Size }, Position, (i + 0.5f) / count, lateness: 0);
         }
     }
 

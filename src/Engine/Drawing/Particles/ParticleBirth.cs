@@ -10,8 +10,10 @@ static class ParticleBirth
     {
         var (layer, palette, size) = part;
         float slowness = MathF.Sqrt(size);
-        var (sine, cosine) = MathF.SinCos((layer.Even ? turn : random.NextSingle()) * MathF.Tau);
-        var level = new Vector3(cosine, 0, sine);
+        var ahead = Vector3.Transform(Vector3.UnitZ, emitter.Rotation);
+        float aside = ((layer.Even ? turn : random.NextSingle()) - 0.5f) * layer.Sector;
+        var (sine, cosine) = MathF.SinCos(MathF.Atan2(ahead.X, ahead.Z) + aside);
+        var level = new Vector3(sine, 0, cosine);
         var outward = AnyDirection(random);
         var offset = Offset(layer, emitter.Rotation, level, outward, random) * size;
         return new()

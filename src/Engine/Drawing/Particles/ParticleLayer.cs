@@ -88,6 +88,9 @@ public sealed record ParticleLayer(ParticleForm Form)
     public float DiscRadius { get; init; }
     public float LineLength { get; init; }
 
+    /// <summary>How much of its ring or disc a layer fills, to either side of the way ahead.</summary>
+    public float Sector { get; init; } = MathF.Tau;
+
     /// <summary>Whether those born together keep equal angles round the effect.</summary>
     public bool Even { get; init; }
 
