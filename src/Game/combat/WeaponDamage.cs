@@ -35,7 +35,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
     public static void Report(iGameSceneBase scene, CCharBase attacker, CCharBase target, float amount, bool toArmour)
     {
         if (CGameNetManager.GetInstance().IsInRoom() && scene.IsMyself(attacker))
-            CGameNetSender.GetInstance().SendMsg_BATTLE_DAMAGE_MOB(target.UID, amount, toArmour);
+            CGameNetSender.GetInstance().SendMsg_BATTLE_DAMAGE_MOB(target.UID, amount, toArmour, Maths.Yaw(target.Pos - attacker.Pos));
     }
 
     public static void GrantExperience(iGameSceneBase scene, CCharPlayer hunter, CCharMob killed, Vector3 position)

@@ -74,7 +74,7 @@ public sealed class CGameNetSender
 
     public void SendMsg_MOB_HURT(int nMobUID, int nAction) => Send(new nmsg_mob_hurt(nMobUID, nAction));
 
-    public void SendMsg_MOB_DEAD(int nMobUID, kMobEnd end) => Send(new nmsg_mob_dead(nMobUID, end));
+    public void SendMsg_MOB_DEAD(int nMobUID, kMobEnd end, float fYaw = 0) => Send(new nmsg_mob_dead(nMobUID, end, fYaw));
 
     public void SendMsg_MOB_MOVE(int nMobUID, Vector3 v3Src, Vector3 v3Dst) => Send(new nmsg_mob_move(nMobUID, v3Src, v3Dst));
 
@@ -97,8 +97,8 @@ public sealed class CGameNetSender
     public void SendMsg_MGMANAGER_ADDMOB_SPECIAL(int nMobID, int nMobLvl, int nMobUID, Vector3 v3Pos, Vector3 v3Dir) =>
         Send(new nmsg_mgmanager_addmob_special(nMobID, nMobLvl, nMobUID, v3Pos, v3Dir));
 
-    public void SendMsg_BATTLE_DAMAGE_MOB(int nMobUID, float fDamage, bool bBlack = false) =>
-        Send(new nmsg_battle_damage_mob(nMobUID, bBlack, fDamage));
+    public void SendMsg_BATTLE_DAMAGE_MOB(int nMobUID, float fDamage, bool bBlack = false, float fYaw = 0) =>
+        Send(new nmsg_battle_damage_mob(nMobUID, bBlack, fDamage, fYaw));
 
     public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP, float fStealth = 0) =>
         Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP, fStealth));

@@ -16,13 +16,15 @@ public sealed record nmsg_game_over(bool m_bWin) : nmsg_struct(GAME_OVER)
     protected override void Write(BodyWriter body) => body.Put("win", m_bWin);
 }
 
-/// <summary>A hit of the sender on a monster, or with <c>m_bBlack</c> on its armour.</summary>
-public sealed record nmsg_battle_damage_mob(int m_nMobUID, bool m_bBlack, float m_fDamage)
+/// <summary>A hit of the sender on a monster, or with <c>m_bBlack</c> on its armour. The yaw tells from the sender to the monster.</summary>
+public sealed record nmsg_battle_damage_mob(int m_nMobUID, bool m_bBlack, float m_fDamage, float m_fYaw = 0)
     : nmsg_struct(BATTLE_DAMAGE_MOB), IMonsterMessage
 {
-    public static nmsg_battle_damage_mob UnPack(BodyReader body) => new(body.Int("uid"), body.Bool("black"), body.Float("damage"));
+    public static nmsg_battle_damage_mob UnPack(BodyReader body) =>
+        new(body.Int("uid"), body.Bool("black"), body.Float("damage"), body.Float("yaw"));
 
-    protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("black", m_bBlack).Put("damage", m_fDamage);
+    protected override void Write(BodyWriter body) => body
+        .Put("uid", m_nMobUID).Put("black", m_bBlack).Put("damage", m_fDamage).Put("yaw", m_fYaw);
 }
 
 /// <summary>The life of the sender's own hunter, who is up, and how long they stay hidden; repeated also without a change.</summary>

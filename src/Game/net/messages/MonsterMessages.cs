@@ -21,11 +21,12 @@ public sealed record nmsg_mob_hurt(int m_nMobUID, int m_nAction) : nmsg_struct(M
     protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("action", m_nAction);
 }
 
-public sealed record nmsg_mob_dead(int m_nMobUID, kMobEnd m_End = kMobEnd.Death) : nmsg_struct(MOB_DEAD), IMonsterMessage
+/// <summary>The yaw tells where a body flies that is thrown.</summary>
+public sealed record nmsg_mob_dead(int m_nMobUID, kMobEnd m_End = kMobEnd.Death, float m_fYaw = 0) : nmsg_struct(MOB_DEAD), IMonsterMessage
 {
-    public static nmsg_mob_dead UnPack(BodyReader body) => new(body.Int("uid"), (kMobEnd)body.Int("end"));
+    public static nmsg_mob_dead UnPack(BodyReader body) => new(body.Int("uid"), (kMobEnd)body.Int("end"), body.Float("yaw"));
 
-    protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("end", (int)m_End);
+    protected override void Write(BodyWriter body) => body.Put("uid", m_nMobUID).Put("end", (int)m_End).Put("yaw", m_fYaw);
 }
 
 /// <summary>Where the monster is and where it is bound. One that stands has its goal just before it, which tells its facing.</summary>
