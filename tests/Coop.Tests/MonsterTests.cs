@@ -225,6 +225,18 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
+    public void WhatAPeerKillsJustBeforeItBlowsItselfUpFallsThere()
+    {
+        int uid = Spawn(IsPlain);
+        var (mob, copy) = (Master.Battle.GetMob(uid)!, Second.Battle.GetMob(uid)!);
+
+        Master.Do(() => mob.Vanish(escaped: false));
+        Second.Do(() => copy.OnHit(-copy.MaxHP));
+
+        PlayUntil(() => copy.m_curTask is doDeadTask, RoundTrip);
+    }
+
+    [Fact]
     public void WhoeverLiesStunnedDoesNotStandUpToDie()
     {
         int uid = Spawn(IsPlain);

@@ -172,7 +172,9 @@ public sealed partial class MobFollower : Component
     {
         waiting = null;
         Halt();
-        if (end is kMobEnd.SelfDestruction or kMobEnd.Escape)
+
+        // What was killed here just before it blew itself up would vanish without a blast, so it falls.
+        if (end == kMobEnd.Escape || end == kMobEnd.SelfDestruction && !IsKilled)
         {
             Restart();
             mob.Vanish(escaped: end == kMobEnd.Escape);
