@@ -112,6 +112,19 @@ public class PictureTests : EngineTest
         Assert.Equal(1, ShareLeft(beast), 0.02f);
     }
 
+    [Theory]
+    [InlineData(0, 0.25f)]
+    [InlineData(2, 1)]
+    public void WhatABodyBearsGivesWayWithIt(float bodyBeside, float shareLeft)
+    {
+        var weapon = Thing(new(1.5f, 0, 2.5f), Vector3.One, room: new(Vector3.Zero, 0.5f, 1));
+        weapon.Material[Shaders.VeilName] = Shaders.ThinVeil;
+        var body = new Mesh([], []) { BindPoses = [Matrix4x4.Identity], Balls = [new(Vector3.Zero, 0.5f, 0)] };
+        weapon.Bearer = new SceneNode("Body") { Position = new(bodyBeside, 0, 2.5f) }.Add(new SkinnedRenderer { Mesh = body });
+
+        Assert.Equal(shareLeft, ShareLeft(weapon), 0.02f);
+    }
+
     [Fact]
     public void AnOutlineRunsRoundABodyAndGivesWayWithIt()
     {

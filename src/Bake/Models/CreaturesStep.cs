@@ -21,15 +21,9 @@ sealed class CreaturesStep : ModelStep
     public override void Run(BakeOutput output) => Parallel.ForEach(Bestiary.All, creature =>
     {
         var body = creature.Shape();
-        var near = body.Sculpt(far: false).ToMesh().PrepareOutline();
-        Write(output, creature.NearMeshPath, near);
+        Write(output, creature.NearMeshPath, body.Sculpt(far: false).ToMesh().PrepareOutline());
         Write(output, creature.FarMeshPath, body.Sculpt(far: true).ToMesh().PrepareOutline());
-        if (!creature.IsBoss)
-            return;
-
-        // It gives way to a lens when the body does.
-        var gear = BlackGear.Sculpt(body).ToMesh();
-        gear.Balls = near.Balls;
-        Write(output, creature.GearMeshPath, gear);
+        if (creature.IsBoss)
+            Write(output, creature.GearMeshPath, BlackGear.Sculpt(body).ToMesh());
     });
 }

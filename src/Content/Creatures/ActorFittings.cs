@@ -134,6 +134,7 @@ static class ActorFittings
             Bones = [.. figure.Joints],
             SharedMaterial = new Material(Shaders.Actor) { ["_FlashColor"] = new Vector4(0.85f, 0.6f, 1, 0) },
             GivesWay = true,
+            Bearer = figure.Entity.GetBelow<SkinnedRenderer>(),
         });
         gear.Add(new Particles { Effect = EffectBook.DarkFog });
         return gear;

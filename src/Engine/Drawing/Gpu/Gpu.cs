@@ -30,11 +30,15 @@ sealed class Gpu
     /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
     public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
-        var variant = renderer is SkinnedRenderer { Mesh.BindPoses.Length: > 0 } ? Variant.Skinned : Variant.Plain;
-        var pose = PoseOf(renderer, variant);
+        var body = renderer.Bearer ?? renderer;
+        var variant = VariantOf(body);
+        var pose = PoseOf(body, variant);
 
         // A shader that may drop pixels is slower, so only what has to give way gets it.
-        bool givesWay = renderer.GivesWay && material.Shader.CanDissolve && veil.LiesOver(view, renderer.Bounds, mesh, pose, variant);
+        bool givesWay = renderer.GivesWay && material.Shader.CanDissolve
+            && veil.LiesOver(view, body.Bounds, renderer.Bearer?.Mesh ?? mesh, pose, variant);
+        if (body != renderer)
+            pose = PoseOf(renderer, variant = VariantOf(renderer));
         Draw(view, mesh, pose, material, mode, givesWay ? variant | Variant.Dissolving : variant);
     }
 
@@ -78,6 +82,9 @@ sealed class Gpu
         meshes.Of(mesh).Draw(mesh);
         Triangles += mesh.Triangles.Length / 3;
     }
+
+    static Variant VariantOf(MeshRenderer renderer) =>
+        renderer is SkinnedRenderer { Mesh.BindPoses.Length: > 0 } ? Variant.Skinned : Variant.Plain;
 
     ReadOnlySpan<Matrix4x4> PoseOf(MeshRenderer renderer, Variant variant)
     {

@@ -67,6 +67,10 @@ sealed class Veil
             shares[thing] = MathF.Min(shares[thing], ghost);
             least = MathF.Min(least, shares[thing]);
         }
+
+        // Whatever a body bears may be things by themselves, and gives way as it does.
+        if (skinned)
+            Array.Fill(shares, least);
         return least < 1;
     }
 

@@ -22,12 +22,12 @@ static class Rehearsal
 
         // Actors fade, and then lay down their depth before they are blended.
         foreach (var mode in (ReadOnlySpan<DrawMode>)[DrawMode.Solid, DrawMode.DepthOnly, DrawMode.Glass])
-        {
-            gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, Variant.Plain);
-            gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, Variant.Skinned);
-            gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, Variant.Skinned | Variant.Dissolving);
-            gpu.Draw(view, mappedSpeck, pose, dyed, mode, Variant.Skinned);
-        }
+            foreach (var variant in (ReadOnlySpan<Variant>)[Variant.Plain, Variant.Dissolving])
+            {
+                gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, variant);
+                gpu.Draw(view, speck, pose, Shaders.Actor.PlainMaterial, mode, variant | Variant.Skinned);
+                gpu.Draw(view, mappedSpeck, pose, dyed, mode, variant | Variant.Skinned);
+            }
 
         gpu.Draw(view, speck, pose, Shaders.Outline.PlainMaterial, DrawMode.Outline, Variant.Skinned);
         gpu.Draw(view, speck, pose, Shaders.Outline.PlainMaterial, DrawMode.Outline, Variant.Skinned | Variant.Dissolving);

@@ -37,6 +37,9 @@ public class MeshRenderer : Renderer
     /// </summary>
     public bool GivesWay;
 
+    /// <summary>The body that wears or carries it: it gives way when that does, or it would hang in the air.</summary>
+    public SkinnedRenderer? Bearer;
+
     /// <summary>The colour of a line round the body while it is opaque. Its mesh needs <see cref="Mesh.PrepareOutline"/>.</summary>
     public Vector3 OutlineColor;
 

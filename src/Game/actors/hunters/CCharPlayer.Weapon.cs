@@ -97,12 +97,16 @@ public partial class CCharPlayer
         CollectRenderers();
     }
 
-    /// <summary>Lets the weapon and the jetpack share the hunter's colour and stealth.</summary>
+    /// <summary>Lets the weapon and the jetpack share the hunter's colour and stealth, and give way to the lens as their body does.</summary>
     void CollectRenderers()
     {
         m_ModelRenderer = Node.GetAllBelow<Renderer>();
         if (m_fStealthAlphaCur < 1)
             SetAlpha(m_fStealthAlphaCur);
+
+        var chest = m_Avatar?.m_AvatarPart.ElementAtOrDefault(Avatar.UpperSlot)?.Get<SkinnedRenderer>();
+        foreach (var renderer in m_ModelRenderer)
+            (renderer as MeshRenderer)?.Bearer = chest;
     }
 
     public void PauseFire(bool bPause) => m_curWeapon?.PauseFire(bPause);

@@ -77,8 +77,9 @@ public partial class CCharPlayer : CCharBase
 
         base.OnLate();
         TurnBody(ActorDelta);
-        if (!IsUser())
-            StandAside(ActorDelta);
+
+        // Between the lens and the hunter that it follows, another would hide them, and often looks just like them.
+        SetGivesWay(m_GameScene?.GetCamera()?.m_Target != this);
         if (Clock.Delta > 0)
             (Velocity, m_v3PosWas) = (Maths.Flat(Pos - m_v3PosWas) / Clock.Delta, Pos);
     }
