@@ -8,6 +8,10 @@ public partial class CCharPlayer
     const float MoveFade = 0.5f;
     const float JetpackFade = 0.8f;
     const float LegTwistSpeed = 5;
+
+    /// <summary>How much of a way must lead against the aim to be one back: whoever runs to the side aims a little past that.</summary>
+    const float LeastRetreat = 0.25f;
+
     const string JetpackNozzlePath = "Dummy01/Dummy03/Dummy04";
     const string JetpackSound = "Mat_Jetpack";
 
@@ -87,7 +91,7 @@ public partial class CCharPlayer
         SetMoveAnim(Vector3.Dot(move, aim) switch
         {
             > 0.5f => kCharMoveDir.Forward,
-            < 0 => kCharMoveDir.Back,
+            < -LeastRetreat => kCharMoveDir.Back,
             _ => Vector3.Cross(move, aim).Y > 0 ? kCharMoveDir.Left : kCharMoveDir.Right,
         });
     }

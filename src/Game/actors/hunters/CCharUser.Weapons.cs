@@ -84,7 +84,7 @@ public partial class CCharUser
             return;
 
         // A charge goes where the hunter looks, and the last report of that may be from before a turn.
-        SendAim();
+        SendAim(ShootDir);
         Sender.SendMsg_PLAYER_USESKILL(nSkill, nSkillLevel);
     }
 
