@@ -33,9 +33,14 @@ public sealed class CUseSkillBump : CUseSkillCharge
     {
         StrikeIfDue(actor, deltaTime);
         m_fBumpTimeCount += deltaTime;
-        bool arrived = m_fBumpTimeCount >= m_fBumpTime;
-        Footing.Place(actor, arrived ? m_v3Dst : Maths.Lerp(m_v3Src, m_v3Dst, m_fBumpTimeCount / m_fBumpTime));
-        return arrived ? Arrive(actor) : kUseSkillStatus.Executing;
+        Advance(actor);
+        return m_fBumpTimeCount < m_fBumpTime ? kUseSkillStatus.Executing : Arrive(actor);
+    }
+
+    public override void ChangeCourse(CCharBase actor)
+    {
+        LayCourse(actor);
+        Advance(actor);
     }
 
     public override void OnExit(CCharBase actor)
@@ -61,6 +66,8 @@ public sealed class CUseSkillBump : CUseSkillCharge
         m_v3Dst = Footing.Reach(actor, actor.Pos + actor.Dir2D * m_fBumpDis);
         m_fSpeed = m_fBumpTime > 0 ? m_fBumpDis / m_fBumpTime : 0;
     }
+
+    void Advance(CCharBase actor) => Footing.Place(actor, Maths.Lerp(m_v3Src, m_v3Dst, m_fBumpTimeCount / m_fBumpTime));
 
     void TakeControlFrom(CCharUser user)
     {

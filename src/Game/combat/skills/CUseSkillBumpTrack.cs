@@ -53,6 +53,13 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
         return Arrive(actor);
     }
 
+    public override void ChangeCourse(CCharBase actor)
+    {
+        if (m_Target is { Alive: true })
+            StartTurn(actor, m_Target);
+        Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * m_fBumpTimeCount);
+    }
+
     public override void OnExit(CCharBase actor)
     {
         Log.Info($"{actor.UID} out of the bump state");

@@ -18,6 +18,11 @@ public abstract class CUseSkillCharge : CUseSkill
     // It strikes whoever comes within its reach, unless it only brings the monster to its prey.
     public override float UntilBlow => Row.DoesHarm ? 0 : float.PositiveInfinity;
 
+    /// <summary>The charge has set out from where the actor stands now, as it faces now, and is as far on that way as it was on the old.</summary>
+    public virtual void ChangeCourse(CCharBase actor)
+    {
+    }
+
     public override void OnExit(CCharBase actor)
     {
         base.OnExit(actor);
