@@ -44,7 +44,7 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
             Steer(actor, m_Target, deltaTime);
 
         // Between two looks ahead the charge can swerve into a wall, so every step is checked as well.
-        bool moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime);
+        bool moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime) || !IsStoppedByWalls(actor);
         m_fBumpTimeCount += deltaTime;
         if (moved && m_fBumpTimeCount < m_fBumpTime)
             return kUseSkillStatus.Executing;
@@ -69,7 +69,8 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
     protected override void OnAreaStrike(CCharBase actor, CCharBase unit, iGameLogic.HitInfo hit) =>
         FlingIfKilled(actor, unit, hit.v3HitDir);
 
-    static bool FacesWall(CCharBase actor) => Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _);
+    static bool FacesWall(CCharBase actor) =>
+        IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _);
 
     void Halt(CCharBase actor)
     {

@@ -15,6 +15,9 @@ public abstract class CUseSkillCharge : CUseSkill
     float m_fBumpFuncTime;
     float m_fBumpFuncTimeCount;
 
+    /// <summary>What walls stop is for the master to tell: a copy sees the prey elsewhere, perhaps round a corner, and would stay behind.</summary>
+    protected static bool IsStoppedByWalls(CCharBase actor) => !actor.IsMonster() || CGameNetManager.GetInstance().IsRoomMaster();
+
     // It strikes whoever comes within its reach, unless it only brings the monster to its prey.
     public override float UntilBlow => Row.DoesHarm ? 0 : float.PositiveInfinity;
 

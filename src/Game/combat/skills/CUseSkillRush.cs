@@ -62,7 +62,7 @@ public sealed class CUseSkillRush : CUseSkillCharge
             return false;
 
         // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
-        if (Physics.Ray(actor.Pos, toTarget, length, walls, out var wall) && wall.Normal.Y < LevelGround)
+        if (IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, toTarget, length, walls, out var wall) && wall.Normal.Y < LevelGround)
             return false;
 
         m_fSpeed = m_fTimePoint > 0 ? toTarget.Length() / m_fTimePoint : InstantSpeed;
