@@ -10,6 +10,9 @@ sealed class BotErrands
     /// <summary>The bot closes in to this share of its weapon's reach.</summary>
     const float ReachShare = 0.8f;
 
+    /// <summary>So near to a boss's flank a blade reaches it whatever the boss does.</summary>
+    const float BladeDistance = 2.2f;
+
     /// <summary>It stoops for loot only while no monster is this near.</summary>
     const float CalmDistance = 12;
     const float LootDistance = 12;
@@ -65,7 +68,7 @@ sealed class BotErrands
 
     /// <summary>Only a blade breaks a boss's armour, so that boss is near when the blade reaches its flank.</summary>
     bool IsNear(CCharUser user, CCharMob target) => target is CCharBoss { isInBlack: true }
-        ? Footprint.Of(target).GapTo(user.Pos) <= ArmsLength.Gap * ReachShare
+        ? Footprint.Of(target).GapTo(user.Pos) <= BladeDistance
         : user.FlatDistanceTo(target.Pos) <= Standoff + target.m_fSnout;
 
     static Vector3? NearestItem(iGameSceneBase scene, CCharUser user, bool eggs, float within)

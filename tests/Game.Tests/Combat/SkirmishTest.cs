@@ -42,8 +42,8 @@ public abstract class SkirmishTest : EngineTest
             row.ltSkill.Add(new SkillComboRateInfo(combo.nID, 1));
         Data.m_MobCenter.GetData()[id] = new CMobInfo { nID = id, m_dictMobInfoLevel = { [1] = row } };
 
-        var body = Body(PhysicLayer.LayerMob);
-        var animation = new SceneNode("Entity", body).Add<Animation>();
+        var body = new SceneNode("Body");
+        var animation = Solid(new SceneNode("Entity", body), PhysicLayer.LayerMob).Add<Animation>();
         var mob = body.Add(new T { UID = id, MobBehavior = behavior % iBehaviorCenter.Replica, m_fBodyRadius = BodyRadius });
         mob.InitMob(id, 1);
         foreach (string clip in mob.ClipTable.Select(info => info.m_sAnimName).Distinct())
@@ -93,16 +93,16 @@ public abstract class SkirmishTest : EngineTest
 
     T Hunter<T>(Vector3 position) where T : CCharPlayer, new()
     {
-        var hunter = Body(PhysicLayer.LayerPlayer).Add(new T { UID = ++lastID });
+        var hunter = Solid(new SceneNode("Body"), PhysicLayer.LayerPlayer).Add(new T { UID = ++lastID });
         hunter.SetHP(Life, Life);
         hunter.Pos = position;
         Battle.GetPlayerData()[hunter.UID] = hunter;
         return hunter;
     }
 
-    static SceneNode Body(int layer)
+    static SceneNode Solid(SceneNode node, int layer)
     {
-        var node = new SceneNode("Body") { Layer = layer };
+        node.Layer = layer;
         node.Add(new CapsuleCollider { Radius = BodyRadius, Height = 3, Center = Vector3.UnitY });
         return node;
     }
