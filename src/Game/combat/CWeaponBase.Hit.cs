@@ -87,7 +87,7 @@ public partial class CWeaponBase
     {
         // A kill can add and remove monsters through level events, so the victims are chosen before the first is hit.
         foreach (var mob in Scene.GetMobEnumerator())
-            if (IsInSector(hunter, WayToBody(hunter, mob), reach, sector) || IsAtArmsLength(hunter, mob))
+            if (IsInSector(hunter, mob.SeenPos - hunter.Pos, reach, sector) || IsAtArmsLength(hunter, mob))
                 m_ltSwept.Add(mob);
 
         foreach (var mob in m_ltSwept)
@@ -95,16 +95,13 @@ public partial class CWeaponBase
             if (mob is not { Alive: true, isDead: false })
                 continue;
 
-            var direction = WayToBody(hunter, mob);
+            var direction = mob.SeenPos - hunter.Pos;
             var wound = mob.GetBloodPos(hunter.GetUpBodyPos() + Vector3.UnitY * SweepHeight, direction);
             ShowSweepImpact(mob, wound, direction);
             Strike(hunter, mob, wound, direction);
         }
         m_ltSwept.Clear();
     }
-
-    /// <summary>To the ground under the body that is seen, which may be metres from where the rules have the monster.</summary>
-    static Vector3 WayToBody(CCharPlayer hunter, CCharMob mob) => mob.Entity.Position with { Y = mob.Pos.Y } - hunter.Pos;
 
     protected virtual void ShowSweepImpact(CCharMob mob, Vector3 wound, Vector3 direction) =>
         Scene.AddHitEffect(wound, direction, ImpactOn(mob, Row.nHit));

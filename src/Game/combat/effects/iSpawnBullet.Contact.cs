@@ -114,9 +114,8 @@ public partial class iSpawnBullet
         foreach (var unit in m_ltUnits)
         {
             bool spared = unit == alreadyHit || spareAllies && unit.IsAlly(actor);
-            var place = unit is CCharMob mob ? Footprint.Seen(mob).Root : unit.Pos;
-            if (!spared && unit is { Alive: true, isDead: false } && Vector3.Distance(place, centre) <= fAtkRange)
-                OnHit(actor, unit, centre, Maths.Normal(place - centre));
+            if (!spared && unit is { Alive: true, isDead: false } && Vector3.Distance(unit.SeenPos, centre) <= fAtkRange)
+                OnHit(actor, unit, centre, Maths.Normal(unit.SeenPos - centre));
         }
     }
 }
