@@ -16,7 +16,9 @@ public static class ArmsLength
     /// <summary>A hunter who aims higher than this means something in the sky.</summary>
     const float HighestAim = 15;
     const float HighestRoot = 2.5f;
-    const float HunterHeight = 2;
+
+    /// <summary>So high a blade goes. Between its bites a giant holds its jaws over the hunter's head.</summary>
+    const float StrokeHeight = 3;
 
     /// <summary>Whether the monster is in the first metres before the muzzle.</summary>
     public static bool IsBeforeMuzzle(CCharPlayer hunter, Ray aim, CCharMob mob)
@@ -56,7 +58,7 @@ public static class ArmsLength
     /// <summary>The ways to the parts of the monster's body that are near.</summary>
     static ReadOnlySpan<Vector3> WaysTo(CCharPlayer hunter, CCharMob mob) =>
         mob is { Alive: true, isDead: false } && !mob.IsUnderground()
-            ? Physics.WaysTo(mob.Node, hunter.Pos, HunterHeight, Gap)
+            ? Physics.WaysTo(mob.Node, hunter.Pos, StrokeHeight, Gap)
             : [];
 
     static float AngleTo(CCharPlayer hunter, Vector3 way) => Maths.Angle(hunter.Dir2D, Maths.Flat(way));

@@ -149,6 +149,7 @@ public class WeaponTests : SkirmishTest
     [InlineData(0, 1, 2.5f, true)]
     [InlineData(-2, 1, 1, true)]
     [InlineData(0, 1, -2, false)]
+    [InlineData(0, 4.8f, 2.5f, true)]
     [InlineData(0, 6, 2.5f, false)]
     public void ABladeReachesAHeadThatIsNearThoughItsBodyIsNot(float x, float y, float z, bool isReached)
     {
