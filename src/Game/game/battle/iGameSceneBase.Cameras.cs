@@ -46,8 +46,12 @@ public partial class iGameSceneBase
     void CircleUser((float Pitch, float Distance) shot, float speed, float aside = 0)
     {
         UseCamera(null);
-        if (m_User != null)
-            m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed, aside);
+        if (m_User == null)
+            return;
+
+        // A fallen hunter may have watched a team mate, and would give way to the lens in their own closing shot.
+        m_CameraTrail.m_Target = m_User;
+        m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed, aside);
     }
 
     /// <summary>Looks at the fence until the fight begins: it stands behind the hunter, who would not know what to guard.</summary>
