@@ -1,3 +1,5 @@
+using Zelko.Content;
+
 namespace Zelko.Tests.Combat;
 
 /// <summary>The attacks and effects that only one monster or weapon has.</summary>
@@ -23,6 +25,24 @@ public sealed class ShowpieceTests : DuelTest
         }
 
         Assert.InRange(burns, 4, 8);
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    [InlineData(15)]
+    public void ThePlatebacksFireDoesNotBeginOnceMoreAsItsBreathEnds(int frameRate)
+    {
+        const int gaspsInABreath = 5;
+        var boss = Cast(Plateback, FireBreath);
+        HashSet<Particles> gasps = [];
+        for (int after = 0; after < frameRate / 4; after += boss.m_pSkillComboInfo?.nID == FireBreath ? 0 : 1)
+        {
+            Loop.Step(1f / frameRate);
+            gasps.UnionWith(Scenes.All<Particles>().Where(flames => flames.Effect == EffectBook.Of(PrefabPath.stegosaurus_breath)));
+        }
+
+        Assert.Equal(gaspsInABreath, gasps.Count);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public static class QuadrupedMoves
         TailPitch .45:.5 .80:.35
         """) { Cues = [Cue.Sound(0.05f, "Growl"), Cue.Sound(0.65f, "Roar")] };
 
-    // The cue comes a little late in each round, or the fire would begin once more as the clip ends.
+    // The cue comes two slow frames late in each round, or the fire would begin once more as the clip ends.
     public static readonly Move BreatheFire = new(0.5f, """
         Pitch 0:-.04
         Z 0:.06
@@ -59,7 +59,7 @@ public static class QuadrupedMoves
         Jaw 0:.6
         Shake 0:.6
         TailPitch 0:.35
-        """) { Loops = true, Cues = [Cue.Effect<iRoar>(0.06f, PrefabPath.stegosaurus_breath)] };
+        """) { Loops = true, Cues = [Cue.Effect<iRoar>(0.13f, PrefabPath.stegosaurus_breath)] };
 
     public static readonly Move Rush = new(1, """
         Pitch 0:.04
