@@ -100,7 +100,7 @@ public sealed class iBehaviorCenter
     static Node CreateBehavior102() => MonsterReplica(Sequence(new lgHasHoverPathNode(), new doHoverToNode()));
 
     static Node MonsterReplica(Node movement) => Selector(
-        Dead(), Moribund(), BeatBack(), Hurt(), Stun(), ShowTime(), Black(), AnnouncedAction(), ChosenSkill(), movement,
+        Dead(), Moribund(), BeatBack(), Hurt(), Stun(), ShowTime(), Black(), AnnouncedAction(), AnnouncedSkill(), movement,
         new doIdleNode(IdleTime));
 
     static Node Dead() => Sequence(new lgHasDeadNode(), new doDeadNode());
@@ -124,6 +124,9 @@ public sealed class iBehaviorCenter
     static Node Freeze() => Sequence(new lgIsFreezeNode(), new doFreezeNode());
 
     static Node AnnouncedAction() => Sequence(new lgHasActionNode(), new doActionNode());
+
+    // Whom the master's monster charges may just have died or hidden here, but it charges all the same.
+    static Node AnnouncedSkill() => Sequence(new lgHasSkillNode(), new doUseSkillNode());
 
     /// <summary>The branch that casts a combo which was chosen elsewhere.</summary>
     public static Node ChosenSkill() => Sequence(new lgHasTargetNode(), new lgHasSkillNode(), new doUseSkillNode());

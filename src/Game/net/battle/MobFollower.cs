@@ -44,7 +44,7 @@ public sealed partial class MobFollower : Component
         waitingSince = waiting == null ? Clock.Time : waitingSince;
         waiting = report;
 
-        // The master's attack is over, so one that has not begun here, as on a hunter who has died, must not come later.
+        // The master's attack is over, so one that has not begun here, as after a standstill, must not come later.
         if (!mob.IsCasting())
             mob.m_pSkillComboInfo = null;
     }
