@@ -338,7 +338,8 @@ public sealed class MonsterTests : CoopTest
     [Theory]
     [InlineData(kSkillCastMode.Rush)]
     [InlineData(kSkillCastMode.BumpTrack)]
-    public void ACopyChargesThoughItSeesItsPreyBehindAWall(int castMode)
+    [InlineData(kSkillCastMode.BumpTrack, true)]
+    public void ACopyChargesThoughItSeesItsPreyBehindAWall(int castMode, bool isOnMap = false)
     {
         var (mob, copy) = Charger(castMode, isBoss: false);
         Master.Do(() =>
@@ -349,8 +350,13 @@ public sealed class MonsterTests : CoopTest
 
         PlayUntil(() => copy.IsCasting(), 5);
         var start = mob.Pos;
-        Second.Do(() => new SceneNode("wall") { Layer = PhysicLayer.LayerScene, Position = Maths.Lerp(copy.Pos, copy.m_Target!.Pos, 0.5f) }
-            .Add(new BoxCollider { Size = new(1, 9, 1) }));
+        Second.Do(() =>
+        {
+            new SceneNode("wall") { Layer = PhysicLayer.LayerSceneCollider, Position = Maths.Lerp(copy.Pos, copy.m_Target!.Pos, 0.5f) }
+                .Add(new BoxCollider { Size = new(1, 9, 1) });
+            if (isOnMap && Scenes.Any<NavigationArea>() is { } map)
+                new SceneNode("map").Add(new NavigationArea { Min = map.Min, Max = map.Max, FloorLayers = map.FloorLayers, ObstacleLayers = map.ObstacleLayers });
+        });
         PlayUntil(() => !mob.IsCasting(), 5);
 
         Assert.InRange(mob.FlatDistanceTo(start), 4, 30);

@@ -44,7 +44,7 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
             Steer(actor, m_Target, deltaTime);
 
         // Between two looks ahead the charge can swerve into a wall, so every step is checked as well.
-        bool moved = Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * deltaTime) || !IsStoppedByWalls(actor);
+        bool moved = Advance(actor, deltaTime);
         m_fBumpTimeCount += deltaTime;
         if (moved && m_fBumpTimeCount < m_fBumpTime)
             return kUseSkillStatus.Executing;
@@ -57,7 +57,7 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
     {
         if (m_Target is { Alive: true })
             StartTurn(actor, m_Target);
-        Footing.Step(actor, actor.Dir2D * m_fBumpSpeed * m_fBumpTimeCount);
+        Advance(actor, m_fBumpTimeCount);
     }
 
     public override void OnExit(CCharBase actor)
@@ -71,6 +71,16 @@ public sealed class CUseSkillBumpTrack : CUseSkillCharge
 
     static bool FacesWall(CCharBase actor) =>
         IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, actor.Dir2D, WallCheckDistance, RayMask.Walls, out _);
+
+    bool Advance(CCharBase actor, float seconds)
+    {
+        var step = actor.Dir2D * m_fBumpSpeed * seconds;
+        if (IsStoppedByWalls(actor))
+            return Footing.Step(actor, step);
+
+        Footing.Place(actor, actor.Pos + step);
+        return true;
+    }
 
     void Halt(CCharBase actor)
     {
