@@ -60,6 +60,9 @@ public sealed class ClipState
         set => enabled = value && Clip != null;
     }
 
+    /// <summary>Another clip takes its place.</summary>
+    public bool IsFadingOut => fadePerSecond < 0;
+
     /// <summary>The nodes that the clip's tracks move, null where there is none or the mixing bones leave it out.</summary>
     internal Joint?[]? Joints { get; set; }
 

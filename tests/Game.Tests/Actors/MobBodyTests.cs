@@ -46,6 +46,18 @@ public class MobBodyTests : ActorTest
     }
 
     [Fact]
+    public void ItsLegsRunOnAfterItHasStoodForAFrame()
+    {
+        for (int frame = 0; frame < 60; frame++)
+        {
+            monster.KeepLooping(frame == 40 ? kAnimEnum.Idle : kAnimEnum.MoveForward);
+            Step();
+        }
+
+        Assert.Equal(1, monster.Entity.Get<Animation>()!["run"].Weight);
+    }
+
+    [Fact]
     public void ItComesToRestAfterALeapOnASlowMachineToo()
     {
         const float slowFrame = 0.1f, leap = 2;

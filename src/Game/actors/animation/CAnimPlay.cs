@@ -46,7 +46,8 @@ public sealed class CAnimPlay
 
     public float GetAnimLen(kAnimEnum type) => Find(type)?.Length ?? 0;
 
-    public bool IsAnimPlaying(kAnimEnum type) => Find(type) is { } clip && m_Animation!.IsPlaying(clip.Name);
+    /// <summary>Not so for a clip that is still seen while it gives way to another.</summary>
+    public bool IsAnimPlaying(kAnimEnum type) => Find(type) is { Enabled: true, IsFadingOut: false };
 
     public float GetAnimSpeed(kAnimEnum type) => Find(type)?.Speed ?? -1;
 
