@@ -30,7 +30,7 @@ sealed class Gpu
     /// <summary>Draws a renderer's mesh, or its far mesh, in its present pose.</summary>
     public void Draw(View view, MeshRenderer renderer, Mesh mesh, Material material, DrawMode mode)
     {
-        var body = renderer.Bearer ?? renderer;
+        var body = renderer.GivesWay ? renderer.Bearer ?? renderer : renderer;
         var variant = VariantOf(body);
         var pose = PoseOf(body, variant);
 
