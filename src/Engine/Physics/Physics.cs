@@ -55,8 +55,8 @@ public static class Physics
     /// The shortest way from an upright line to each collider of a tree of nodes that is so near; zero to one that it touches.
     /// The next question overwrites them.
     /// </summary>
-    public static ReadOnlySpan<Vector3> WaysTo(SceneNode tree, Vector3 foot, float height, float farthest) =>
-        PhysicsWorld.Current.WaysTo(tree, foot + Vector3.UnitY * height / 2, height / 2, farthest);
+    public static ReadOnlySpan<Vector3> WaysTo(SceneNode root, Vector3 foot, float height, float farthest) =>
+        PhysicsWorld.Current.WaysTo(root, foot + Vector3.UnitY * height / 2, height / 2, farthest);
 
     /// <summary>Moves a ball, whose centre lies outside of every collider, out of what it touches; by its radius at most.</summary>
     public static Vector3 PushOut(Vector3 center, float radius, int layers) => Single<BallRoom>.Instance.PushOut(center, radius, layers);
