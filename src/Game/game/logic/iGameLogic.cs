@@ -62,7 +62,7 @@ public partial class iGameLogic
         }
     }
 
-    // Property and SkillPro entries are read by the attributes, and Spawn entries by the skill casts.
+    // The attributes read Property and SkillPro entries, and nothing reads Spawn entries.
     void Apply(int function, Effect effect)
     {
         switch (function)
