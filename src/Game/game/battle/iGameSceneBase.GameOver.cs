@@ -43,6 +43,20 @@ public partial class iGameSceneBase
         _ => false,
     };
 
+    /// <summary>Lets what a decided hunt still shows a lone hunter run out at once.</summary>
+    /// <returns>Whether the press was meant for that, and for nothing else.</returns>
+    public bool SkipWait()
+    {
+        if (m_Status == kGameStatus.GameOver && m_StatusTimeCount < ResultReadingTime)
+            return true;
+
+        if (m_bMutiplyGame || !CanSkipClosing)
+            return false;
+
+        m_StatusTimeCount = m_StatusTime;
+        return true;
+    }
+
     /// <summary>Ends the fight and begins the closing shot.</summary>
     public virtual void FinishGame(bool bSuccess, int nLastKillBoss)
     {

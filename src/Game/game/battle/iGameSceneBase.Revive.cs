@@ -36,25 +36,6 @@ public partial class iGameSceneBase
         m_GameUI?.ShowAimCross(false);
     }
 
-    /// <summary>Lets a lone hunter's wait run out at once: the revive offer, or what a decided hunt still shows.</summary>
-    /// <returns>Whether the press was meant for a wait, and for nothing else.</returns>
-    public bool SkipWait()
-    {
-        if (m_Status == kGameStatus.GameOver && m_StatusTimeCount < ResultReadingTime)
-            return true;
-
-        if (m_bMutiplyGame)
-            return false;
-
-        if (m_bWaitingRevive)
-            DeclineRevive();
-        else if (CanSkipClosing)
-            m_StatusTimeCount = m_StatusTime;
-        else
-            return false;
-        return true;
-    }
-
     void DeclineRevive()
     {
         if (m_fWaitingReviveTimeCount >= ReviveReadingTime)
