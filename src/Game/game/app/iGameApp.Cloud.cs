@@ -69,15 +69,21 @@ public partial class iGameApp
         if (m_GameState.m_bBlackMarketOpen)
             return;
 
-        RefreshDate();
+        // At once, or a game that is killed before the player's next deed would break the login streak.
+        if (RefreshDate())
+            Save.Save();
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
     }
 
     /// <summary>A saved date that lies ahead comes from a clock that was wrong: it moves back, and brings nothing new.</summary>
-    void RefreshDate()
+    /// <returns>Whether there was anything to refresh.</returns>
+    bool RefreshDate()
     {
-        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) != 0)
-            Save.ChangeUnplayed(() => Save.RefreshServerDateTime(Clock.Now));
+        if (Save.CalcPassedDays(Save.LastLoginTime, Clock.Now) == 0)
+            return false;
+
+        Save.ChangeUnplayed(() => Save.RefreshServerDateTime(Clock.Now));
+        return true;
     }
 
     /// <summary>The switches belong to this machine, and the save only mirrors them for the dialogs.</summary>

@@ -53,6 +53,21 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void ADaysVisitCountsAlsoWhenTheGameIsKilledAndIsNoStepOfThePlayers()
+    {
+        Visit();
+        Ask(VUIEvent_ClickDailyLoginBonus);
+        var yesterday = SaveOnDisk();
+
+        Clock.Now = Clock.Now.AddDays(1);
+        Visit();
+
+        var killed = SaveOnDisk();
+        Assert.Equal((Clock.Now.Date, 2, 1), (killed.LastLoginTime.Date, killed.DailyRewardCount, killed.DailyRewardHasGot));
+        Assert.True(yesterday.GoesOnFrom(killed));
+    }
+
+    [Fact]
     public void AVisitUnderAWrongClockGrantsNothingOnReturnAndStopsNoLaterDay()
     {
         var today = Clock.Now;
