@@ -129,6 +129,16 @@ public class LobbyMenuTests : OnlineTest
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheFirstExperienceShowsInItsBar(int experience, bool isSeen)
+    {
+        ComeAs("Ann", experience);
+
+        Assert.Equal(isSeen, Lobby.popup_player_info.img_HunterLV_Exp.Quads.Corners.Length > 0);
+    }
+
+    [Theory]
     [InlineData("not a card", false)]
     [InlineData("<CNCPack><lvl>-3</lvl><sign>Boo</sign></CNCPack>", false)]
     [InlineData("<CNCPack><proc>NaN</proc><sign>Boo</sign></CNCPack>", false)]
