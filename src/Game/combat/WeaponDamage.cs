@@ -6,7 +6,7 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
     public const float BarHoldTime = 1;
     public const float BarFadeTime = 0.5f;
 
-    /// <summary>The least a hit can do, and all that a ranged hit does to a boss's armour.</summary>
+    /// <summary>The least a hit can do, and all that any but a blade's does to a boss's armour.</summary>
     public static readonly WeaponDamage Scratch = new(1, false);
 
     /// <summary>The attacker's damage with the critical roll and, if asked for, the target's weakness to the element.</summary>
