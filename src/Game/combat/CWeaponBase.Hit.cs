@@ -37,7 +37,7 @@ public partial class CWeaponBase
         }
 
         var damage = WeaponDamage.Roll(hunter, mob, Row, style.UsesElement).After(mob.CalcProtect(Row));
-        bool wasFelled = mob.IsFelled;
+        var standing = WeaponDamage.Standing(mob);
         Scene.AddMyDamage(damage.Amount, mob.CurHP);
         mob.OnHit(-damage.Amount, Row, bodyPart);
         Scene.AddDamageText(damage.Amount, position, damage.Critical);
@@ -45,8 +45,7 @@ public partial class CWeaponBase
 
         float total = RunFunctions(hunter, mob, position, direction, damage.Amount);
         WeaponDamage.Report(Scene, hunter, mob, total, toArmour: false);
-        if (mob.IsFelled && !wasFelled)
-            WeaponDamage.GrantExperience(Scene, hunter, mob, position);
+        WeaponDamage.RewardKill(Scene, hunter, standing, position);
     }
 
     /// <summary>Runs the row's effect functions and gives all the damage of this hit, theirs included.</summary>

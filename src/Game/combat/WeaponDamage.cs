@@ -38,14 +38,18 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
             CGameNetSender.GetInstance().SendMsg_BATTLE_DAMAGE_MOB(target.UID, amount, toArmour, Maths.Yaw(target.Pos - attacker.Pos));
     }
 
-    public static void GrantExperience(iGameSceneBase scene, CCharPlayer hunter, CCharMob killed, Vector3 position)
+    /// <summary>The target if it is a monster that a hit can still fell, to be asked for before the hit.</summary>
+    public static CCharMob? Standing(CCharBase target) => target is CCharMob { IsFelled: false } mob ? mob : null;
+
+    /// <summary>Gives the local hunter the experience for a monster that was standing before their hit and is not any more.</summary>
+    public static void RewardKill(iGameSceneBase scene, CCharBase attacker, CCharMob? standing, Vector3 position)
     {
-        if (killed.GetMobInfo() is not { } row)
+        if (attacker is not CCharUser user || standing is not { IsFelled: true } killed || killed.GetMobInfo() is not { } row)
             return;
 
         int experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
-        experience = hunter.Property.Raise(experience, kProEnum.Char_IncreaseExp);
-        hunter.AddExp(experience);
+        experience = user.Property.Raise(experience, kProEnum.Char_IncreaseExp);
+        user.AddExp(experience);
         scene.AddExpText(experience, position);
     }
 }

@@ -18,7 +18,7 @@ public partial class iSpawnBullet
             return;
         }
 
-        var standing = target is CCharMob { IsFelled: false } mob ? mob : null;
+        var standing = WeaponDamage.Standing(target);
         m_HitInfo.v3HitPos = v3HitPos;
         m_HitInfo.v3HitDir = v3HitDir;
         if (m_SpawnFrom == kSpawnFrom.FromWeapon && m_pWeaponLvlInfo is { } weapon && target != actor)
@@ -31,8 +31,7 @@ public partial class iSpawnBullet
             RunFunctions(actor, target, skill.arrFunc, skill.arrValueX, skill.arrValueY, 0);
         }
 
-        if (actor is CCharUser user && standing is { IsFelled: true })
-            WeaponDamage.GrantExperience(Scene, user, standing, v3HitPos);
+        WeaponDamage.RewardKill(Scene, actor, standing, v3HitPos);
     }
 
     float DealWeaponDamage(CCharBase actor, CCharBase target, CWeaponInfoLevel weapon)

@@ -158,7 +158,10 @@ public abstract class CUseSkill
         var direction = unit.Pos - actor.Pos;
         m_HitInfo.v3HitDir = ThrowDirection(actor, Maths.Normal(direction));
         m_HitInfo.v3HitPos = unit.GetBloodPos(actor.GetBone(kBonePart.Head).Position, direction);
+
+        var standing = WeaponDamage.Standing(unit);
         m_GameLogic.Skill(row, actor, unit, m_HitInfo);
+        WeaponDamage.RewardKill(m_GameScene, actor, standing, m_HitInfo.v3HitPos);
         unit.PlayAudio(kAudioEnum.HitBody);
         return true;
     }
