@@ -64,7 +64,7 @@ public sealed class CUseSkillBump : CUseSkillCharge
 
         m_v3Src = actor.Pos;
         m_v3Dst = Footing.Reach(actor, actor.Pos + actor.Dir2D * m_fBumpDis);
-        m_fSpeed = m_fBumpTime > 0 ? m_fBumpDis / m_fBumpTime : 0;
+        m_fSpeed = m_fBumpTime > 0 ? Vector3.Distance(m_v3Src, m_v3Dst) / m_fBumpTime : 0;
     }
 
     void Advance(CCharBase actor) => Footing.Place(actor, Maths.Lerp(m_v3Src, m_v3Dst, m_fBumpTimeCount / m_fBumpTime));
