@@ -216,6 +216,22 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
+    public void WhatAPeerHasKilledNoLongerRoarsThereAlsoOnASlowLine()
+    {
+        int uid = Spawn(IsPlain);
+        var copy = Second.Battle.GetMob(uid)!;
+        Network.Delay = 0.3;
+        Play(1);
+
+        Shoot(Second, uid, life: 1);
+        Play(0.5f);
+        Master.Do(() => CGameNetSender.GetInstance().SendMsg_MOB_ACTION(uid, (int)kAnimEnum.Mob_Roar));
+
+        AfterFrame = () => Assert.IsNotType<doActionTask>(copy.m_curTask);
+        PlayUntil(() => copy.isDead, 1);
+    }
+
+    [Fact]
     public void WhatLivesOnWithTheMasterAttacksAgainAlsoWhereItSeemedKilled()
     {
         var copy = Second.Battle.GetMob(Spawn(IsPlain, ahead: 3))!;
