@@ -5,6 +5,9 @@ public sealed class CUseSkillBump : CUseSkillCharge
 {
     const float GapToWall = 2;
 
+    /// <summary>It is seen to run also where a wall leaves it no room.</summary>
+    const float SlowestClip = 0.6f;
+
     float m_fBumpDis;
     float m_fBumpTime;
     float m_fBumpTimeCount;
@@ -25,7 +28,7 @@ public sealed class CUseSkillBump : CUseSkillCharge
         if (actor is CCharUser user)
             TakeControlFrom(user);
 
-        PlayChargeClip(actor, PaceOfClip(actor, m_fSpeed) ?? 1, m_fBumpTime);
+        PlayChargeClip(actor, Math.Max(PaceOfClip(actor, m_fSpeed) ?? 1, SlowestClip), m_fBumpTime);
         return SetOff(actor, ModeValue(2));
     }
 
