@@ -52,6 +52,26 @@ public sealed class HunterSkillTests : DuelTest
     }
 
     [Fact]
+    public void AGiantThatSinksDownStunnedMovesWhoStandsUnderItsHeadGentlyAside()
+    {
+        BeginAs(Brann);
+        var tyrant = Spawn(Tyrant, 2.5f);
+        tyrant.m_bShowTime = true;
+        StepSeconds(0.3f);
+        tyrant.SetStun(true, 3);
+        var (start, last, longest) = (User.Pos, User.Pos, 0f);
+        for (float time = 0; time < 2; time += FrameTime)
+        {
+            Step();
+            longest = Math.Max(longest, User.FlatDistanceTo(last));
+            last = User.Pos;
+        }
+
+        Assert.True(User.FlatDistanceTo(start) > 0.5f);
+        Assert.True(longest < 5 * FrameTime);
+    }
+
+    [Fact]
     public void AGiantThatAChargeKillsFalls()
     {
         BeginAs(Brann);
