@@ -75,7 +75,7 @@ public partial class CCharBoss : CCharMob
         if (!m_bDead)
             return;
 
-        // Skills and buffs pass the armour, so a boss can die in it; its warning must not outlive it.
+        // Blasts pass the armour, so a boss can die in it; its warning must not outlive it.
         ChangeBlack(false, 0);
         ClearBodyEffect();
         m_GameData.GetDataCenter().AddKillMonster(m_nID, 1);
