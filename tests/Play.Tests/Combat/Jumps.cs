@@ -3,8 +3,11 @@ namespace Zelko.Tests.Combat;
 /// <summary>Finds bodies that are seen elsewhere, or lie the other way round, from one frame to the next.</summary>
 static class Jumps
 {
-    /// <summary>A leap, in metres a second, and a beast that wheels round, in degrees a second.</summary>
-    const float Fastest = 55, FastestTurn = 560;
+    /// <summary>A leap, and a dive from one end of the field to the other, in metres a second.</summary>
+    const float Fastest = 55, FastestDive = 110;
+
+    /// <summary>A beast that wheels round, in degrees a second.</summary>
+    const float FastestTurn = 560;
 
     /// <summary>The rules may set a body right by so much at once.</summary>
     const float Slack = 0.4f, TurnSlack = 5;
@@ -19,8 +22,9 @@ static class Jumps
             where before.ContainsKey(pose.Who) && !IsCarried(pose.Who)
             let was = before[pose.Who]
             let way = Vector3.Distance(was.Place, pose.Place)
+            let fastest = pose.Who is CCharMob mob && Footing.Flies(mob) ? FastestDive : Fastest
             let turn = pose.Who is CCharMob ? Maths.Angle(was.Turn, pose.Turn) : 0
-            where way > Fastest * Clock.Delta + Slack || turn > FastestTurn * Clock.Delta + TurnSlack
+            where way > fastest * Clock.Delta + Slack || turn > FastestTurn * Clock.Delta + TurnSlack
             select $"{pose.Who.GetType().Name} {pose.Who.UID} ({pose.Who.TaskStr()}) jumps by {way:0.0} m and {turn:0} degrees within {Clock.Delta:0.00} s";
 
         Assert.Equal([], jumps.ToList());

@@ -7,6 +7,7 @@ public sealed class CUseSkillRush : CUseSkillCharge
     const float LevelGround = 0.95f;
 
     const float InstantSpeed = 1000;
+    const float GapToWall = 2;
 
     Vector3 m_v3Cur;
     Vector3 m_v3Dst;
@@ -53,22 +54,33 @@ public sealed class CUseSkillRush : CUseSkillCharge
         actor.Dir2D = actor.Dir3D;
     }
 
-    /// <summary>False when the way through the target has no length, or a wall stands on it.</summary>
+    /// <summary>False when the way to the target has no length, or a wall stands on it.</summary>
     bool LayCourse(CCharBase actor, Vector3 toTarget)
     {
-        float length = toTarget.Length() + m_fExpandDis;
         int walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
-        if (Maths.Near(toTarget, Vector3.Zero) || length <= 0)
+        float distance = toTarget.Length(), length = distance + WayBeyond(actor.Pos + toTarget, toTarget, walls);
+        if (length <= 0)
             return false;
 
         // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
-        if (IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, toTarget, length, walls, out var wall) && wall.Normal.Y < LevelGround)
+        if (IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, toTarget, Math.Min(length, distance), walls, out var wall)
+            && wall.Normal.Y < LevelGround)
             return false;
 
-        m_fSpeed = m_fTimePoint > 0 ? toTarget.Length() / m_fTimePoint : InstantSpeed;
+        m_fSpeed = m_fTimePoint > 0 ? distance / m_fTimePoint : InstantSpeed;
         m_v3Cur = actor.Pos;
         m_v3Dst = Footing.Reach(actor, actor.Pos + Maths.Normal(toTarget) * length);
         return true;
+    }
+
+    /// <summary>A wall behind the target only ends the dive sooner, or nothing that flies could hurt a hunter at the border.</summary>
+    float WayBeyond(Vector3 target, Vector3 toTarget, int walls)
+    {
+        // From near it is slow, and would go on for seconds.
+        float way = Math.Min(m_fExpandDis, toTarget.Length());
+        return way > 0 && Physics.Ray(target + Vector3.UnitY, Maths.Flat(toTarget), way + GapToWall, walls, out var wall)
+            ? wall.Distance - GapToWall
+            : way;
     }
 
     void ShowTakeOff(CCharBase actor)
