@@ -55,6 +55,21 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void AFlyerWindsUpForADiveOnlyWhereItSeesItsPrey()
+    {
+        Wall(0, 5, 8, 0.5f);
+        var windup = Skill(kSkillCastMode.Lock, 0.2f, 0, 1);
+        windup.ltRangeValue = [0, 20];
+        var flyer = Monster(new(0, 3, 10), iBehaviorCenter.Flyer, Combo(windup, Skill(kSkillCastMode.Rush, 1, 6, -1)));
+        flyer.m_Target = Hunter(Vector3.Zero);
+        StepSeconds(0.1f);
+
+        Assert.False(doSelectSkillTask.CanAttack(flyer));
+        flyer.Pos = new(9, 3, 10);
+        Assert.True(doSelectSkillTask.CanAttack(flyer));
+    }
+
+    [Fact]
     public void AMonsterWhoseSpitEndsAtCoverComesRoundIt()
     {
         Wall(0, 5, 8, 0.5f);

@@ -54,31 +54,35 @@ public sealed class CUseSkillRush : CUseSkillCharge
         actor.Dir2D = actor.Dir3D;
     }
 
+    /// <summary>Whether no wall stands on a way from the actor.</summary>
+    public static bool IsFree(CCharBase actor, Vector3 way) =>
+        // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
+        !Physics.Ray(actor.Pos, way, way.Length(), Walls(actor), out var wall) || wall.Normal.Y >= LevelGround;
+
+    static int Walls(CCharBase actor) =>
+        actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
+
     /// <summary>False when the way to the target has no length, or a wall stands on it.</summary>
     bool LayCourse(CCharBase actor, Vector3 toTarget)
     {
-        int walls = actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
-        float distance = toTarget.Length(), length = distance + WayBeyond(actor.Pos + toTarget, toTarget, walls);
-        if (length <= 0)
-            return false;
-
-        // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
-        if (IsStoppedByWalls(actor) && Physics.Ray(actor.Pos, toTarget, Math.Min(length, distance), walls, out var wall)
-            && wall.Normal.Y < LevelGround)
+        var direction = Maths.Normal(toTarget);
+        float distance = toTarget.Length(), length = distance + WayBeyond(actor, toTarget);
+        if (length <= 0 || IsStoppedByWalls(actor) && !IsFree(actor, direction * Math.Min(length, distance)))
             return false;
 
         m_fSpeed = m_fTimePoint > 0 ? distance / m_fTimePoint : InstantSpeed;
         m_v3Cur = actor.Pos;
-        m_v3Dst = Footing.Reach(actor, actor.Pos + Maths.Normal(toTarget) * length);
+        m_v3Dst = Footing.Reach(actor, actor.Pos + direction * length);
         return true;
     }
 
-    /// <summary>A wall behind the target only ends the dive sooner, or nothing that flies could hurt a hunter at the border.</summary>
-    float WayBeyond(Vector3 target, Vector3 toTarget, int walls)
+    /// <summary>A wall behind the target only ends a dive sooner, or nothing that flies could hurt a hunter at the border.</summary>
+    float WayBeyond(CCharBase actor, Vector3 toTarget)
     {
         // From near it is slow, and would go on for seconds.
         float way = Math.Min(m_fExpandDis, toTarget.Length());
-        return way > 0 && Physics.Ray(target + Vector3.UnitY, Maths.Flat(toTarget), way + GapToWall, walls, out var wall)
+        var waist = actor.Pos + toTarget + Vector3.UnitY;
+        return way > 0 && Physics.Ray(waist, Maths.Flat(toTarget), way + GapToWall, Walls(actor), out var wall)
             ? wall.Distance - GapToWall
             : way;
     }

@@ -77,6 +77,7 @@ public sealed class doSelectSkillTask : CharTask<CCharMob>
         return false;
     }
 
-    static bool IsBehindCover(CCharMob mob, CCharBase target) =>
-        target.FlatDistanceTo(Footing.Reach(mob, target.Pos)) > mob.GetMobInfo()!.fMeleeRange;
+    static bool IsBehindCover(CCharMob mob, CCharBase target) => Footing.Flies(mob)
+        ? !CUseSkillRush.IsFree(mob, target.Pos - mob.Pos)
+        : target.FlatDistanceTo(Footing.Reach(mob, target.Pos)) > mob.GetMobInfo()!.fMeleeRange;
 }
