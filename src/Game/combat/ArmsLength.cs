@@ -23,7 +23,7 @@ public static class ArmsLength
     /// <summary>Whether the monster is in the first metres before the muzzle.</summary>
     public static bool IsBeforeMuzzle(CCharPlayer hunter, Ray aim, CCharMob mob)
     {
-        if (Bearing.Elevation(aim.Direction) > HighestAim || Math.Abs(mob.Pos.Y - hunter.Pos.Y) > HighestRoot)
+        if (Math.Abs(mob.Pos.Y - hunter.Pos.Y) > HighestRoot)
             return false;
 
         // All between the hunter and the eye over their shoulder counts as straight ahead.
@@ -48,6 +48,9 @@ public static class ArmsLength
     /// <summary>Of the monsters before the muzzle, the one that is seen most nearly straight ahead.</summary>
     public static CCharMob? BeforeMuzzle(iGameSceneBase scene, CCharPlayer hunter, Ray aim)
     {
+        if (Bearing.Elevation(aim.Direction) > HighestAim)
+            return null;
+
         var (best, least) = ((CCharMob?)null, float.MaxValue);
         foreach (var mob in scene.GetMobEnumerator())
             if (IsBeforeMuzzle(hunter, aim, mob) && AngleTo(hunter, mob.GetBone(kBonePart.Body).Position - hunter.Pos) is var angle && angle < least)

@@ -146,6 +146,22 @@ public class WeaponTests : SkirmishTest
     }
 
     [Theory]
+    [InlineData(kWeaponMode.ShotGun, true)]
+    [InlineData(kWeaponMode.Holdy, true)]
+    [InlineData(kWeaponMode.Shoot, false)]
+    public void ABlastIntoTheSkyHurtsABellyOverheadButNoShotIsDrawnToIt(int mode, bool hit)
+    {
+        new SceneNode("Camera") { Position = new(0, 1, -4), Forward = Bearing.Direction(0, 30) }.Add<Camera>();
+        var giant = Dummy(new(3, 0, -3));
+        giant.Entity.Add(new SphereCollider { Center = new Vector3(0.8f, 4, 1) - giant.Pos, Radius = 0.3f });
+
+        Arm(user, Row(mode, 10, 40)).Fire(user);
+        Step();
+
+        Assert.Equal(hit, giant.CurHP < Life);
+    }
+
+    [Theory]
     [InlineData(0, 1, 2.5f, true)]
     [InlineData(-2, 1, 1, true)]
     [InlineData(0, 1, -2, false)]
