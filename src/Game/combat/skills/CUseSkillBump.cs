@@ -3,8 +3,6 @@ namespace Zelko;
 /// <summary>A charge straight ahead that stops short of walls. Mode values: distance, time, seconds between strikes, trail.</summary>
 public sealed class CUseSkillBump : CUseSkillCharge
 {
-    const float GapToWall = 2;
-
     /// <summary>It is seen to run also where a wall leaves it no room.</summary>
     const float SlowestClip = 0.6f;
 

@@ -18,6 +18,10 @@ public sealed class CUseSkillDrift : CUseSkill
         var way = actor.Dir2D * ModeValue(2) + actor.Transform.Right * ModeValue(3);
         m_v3SrcPoint = actor.Pos;
         m_v3DstPoint = Footing.Reach(actor, Footing.ShortOfWall(actor.Pos, way, GapToWall, RayMask.Walls));
+
+        // Too near a wall it dodges on the spot, not away from the wall.
+        if (Vector3.Dot(m_v3DstPoint - actor.Pos, way) < 0)
+            m_v3DstPoint = actor.Pos;
         m_fTimeHold = ModeValue(0) * Maths.Clamp01(way.Length() / FullTimeDistance);
         m_fTimeHoldCount = 0;
         FadeToClipLasting(actor, m_fTimeHold);

@@ -7,7 +7,6 @@ public sealed class CUseSkillRush : CUseSkillCharge
     const float LevelGround = 0.95f;
 
     const float InstantSpeed = 1000;
-    const float GapToWall = 2;
 
     Vector3 m_v3Cur;
     Vector3 m_v3Dst;
