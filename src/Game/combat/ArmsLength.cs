@@ -13,12 +13,14 @@ public static class ArmsLength
     const float MuzzleWidth = 0.8f;
     const float BladeAngle = 100;
 
-    /// <summary>A hunter who aims higher than this means something in the sky.</summary>
     const float HighestAim = 15;
     const float HighestRoot = 2.5f;
 
     /// <summary>So high a blade goes. Between its bites a giant holds its jaws over the hunter's head.</summary>
     const float StrokeHeight = 3;
+
+    /// <summary>Whether a hunter aims so high that no shot should be drawn to what stands close before them.</summary>
+    public static bool IsIntoTheSky(Ray aim) => Bearing.Elevation(aim.Direction) > HighestAim;
 
     /// <summary>Whether the monster is in the first metres before the muzzle.</summary>
     public static bool IsBeforeMuzzle(CCharPlayer hunter, Ray aim, CCharMob mob)
@@ -48,7 +50,7 @@ public static class ArmsLength
     /// <summary>Of the monsters before the muzzle, the one that is seen most nearly straight ahead.</summary>
     public static CCharMob? BeforeMuzzle(iGameSceneBase scene, CCharPlayer hunter, Ray aim)
     {
-        if (Bearing.Elevation(aim.Direction) > HighestAim)
+        if (IsIntoTheSky(aim))
             return null;
 
         var (best, least) = ((CCharMob?)null, float.MaxValue);

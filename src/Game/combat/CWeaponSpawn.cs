@@ -19,8 +19,8 @@ public class CWeaponSpawn : CWeaponBase
 
     // At its middle: the muzzle may already be past the snout.
     Vector3? TowardCloseMonster(CCharPlayer hunter) =>
-        FindMark(hunter, Aim(hunter), FarthestMark, out var mark)
-        && mark.Node.Root.Get<CCharMob>() is { } mob && ArmsLength.IsBeforeMuzzle(hunter, Aim(hunter), mob)
+        Aim(hunter) is var aim && !ArmsLength.IsIntoTheSky(aim) && FindMark(hunter, aim, FarthestMark, out var mark)
+        && mark.Node.Root.Get<CCharMob>() is { } mob && ArmsLength.IsBeforeMuzzle(hunter, aim, mob)
             ? Maths.Normal(mob.GetBone(kBonePart.Body).Position - hunter.GetShootMouse())
             : null;
 
