@@ -14,7 +14,7 @@ public class FenceTests : PlaceTest
         foreach (var child in fence.Node.Children)
             AssertNear(OnFloor(child.Position), child.Position, 0.05f);
         foreach (var point in fence.Node.Children.Where(child => child.Name == "attackpoint"))
-            AssertReachable(Arena.BossEntrance, point.Position);
+            AssertReachable(Arena.BossEntrance, point.Position + Vector3.UnitZ * 2);
         Assert.False(Navigation.IsClear(Arena.Birth, behind));
         AssertReachable(Arena.Birth, behind);
     }

@@ -172,15 +172,25 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
-    public void AttackersWhoAllWantTheSameSpotAtTheFenceAllGetToStrikeIt()
+    public void AttackersWhoComeInAFileAllGetToStrikeTheFence()
     {
-        var fence = new SceneNode("Fence").Add<iBuilding>();
-        fence.Initialize(Life / 4);
-        Battle.m_Building = fence;
+        var fence = Fence(Life / 4, -4, -3, -2, -1, 0, 1, 2, 3, 4);
         var pack = Enumerable.Range(0, 6).Select(index => Monster(new(0, 0, 12 + index), iBehaviorCenter.BuildingAttacker)).ToList();
 
         Assert.True(StepUntil(() => pack.All(mob => mob.TaskStr() == "doAttackBuildingTask"), 8));
         Assert.True(StepUntil(() => fence.IsBroken, 15));
+    }
+
+    [Fact]
+    public void AnAttackerWithoutRoomAtTheFenceWaitsBehindAndThenStrikes()
+    {
+        var fence = Fence(life: 1, 0);
+        var first = Dummy(new(0, 0, MeleeRange));
+        Monster(new(0, 0, 12), iBehaviorCenter.BuildingAttacker);
+
+        Assert.False(StepUntil(() => fence.IsBroken, 30));
+        first.Pos = new(10, 0, 10);
+        Assert.True(StepUntil(() => fence.IsBroken, 5));
     }
 
     [Theory]
@@ -227,6 +237,17 @@ public class MonsterMovementTests : SkirmishTest
         var spitter = Monster(position, combo: Combo(spit));
         spitter.GetMobInfo()!.fMeleeRange = 8;
         spitter.m_ModelMouse = new SceneNode("Mouth", spitter.Node) { LocalPosition = new(0, 2, 0) };
+    }
+
+    /// <summary>It can be attacked from these spots.</summary>
+    iBuilding Fence(float life, params float[] spots)
+    {
+        var node = new SceneNode("Fence");
+        foreach (float x in spots)
+            new SceneNode("attackpoint", node).Position = new(x, 0, 0);
+        Battle.m_Building = node.Add<iBuilding>();
+        Battle.m_Building.Initialize(life);
+        return Battle.m_Building;
     }
 
     List<CCharMob> Pack(int count, Vector3 spot) => [.. Enumerable.Range(0, count).Select(_ => Monster(spot))];

@@ -6,9 +6,6 @@ static class Fence
     const int Sections = 7;
     const float Length = Sections * MissionProps.SectionWidth;
 
-    /// <summary>Attackers turn toward the fence's middle, so from the very ends they would strike along it.</summary>
-    static readonly float[] AttackPlaces = [-4.5f, -3, -1.5f, 0, 1.5f, 3, 4.5f];
-
     [Template("Artist/Custom/")]
     static SceneNode? Build(string name)
     {
@@ -19,8 +16,8 @@ static class Fence
         var wood = new Material(Shaders.Lit) { [Shaders.VeilName] = Shaders.ThinVeil };
         for (int section = 0; section < Sections; section++)
             AddSection(fence, section, wood);
-        foreach (float x in AttackPlaces)
-            new SceneNode("attackpoint", fence).LocalPosition = Plan.Spot(x, 1);
+        for (float x = 1 - Length / 2; x < Length / 2; x += 0.5f)
+            new SceneNode("attackpoint", fence).LocalPosition = Plan.Spot(x, 0);
 
         fence.Add(new BoxCollider { Center = new(0, 0.8f, -0.3f), Size = new(Length, 1.6f, 1) });
         fence.Add<iBuilding>();

@@ -55,6 +55,10 @@ public class iBuilding : Component
 
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;
 
+    /// <summary>The fence is long: a monster at its end strikes the planks before it, not the middle.</summary>
+    public Vector3 GetNearestPoint(Vector3 place) =>
+        m_ltAttackPoint.MinBy(point => Vector3.DistanceSquared(point.Position, place))?.Position ?? Node.Position;
+
     public void SetModel(int nStage)
     {
         foreach (var unit in m_ltBudingUnit)
