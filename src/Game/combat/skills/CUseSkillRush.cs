@@ -55,9 +55,11 @@ public sealed class CUseSkillRush : CUseSkillCharge
 
     /// <summary>Whether no wall stands on a way from the actor. What flies skims a log that a hunter can shoot over.</summary>
     public static bool IsFree(CCharBase actor, Vector3 way) =>
-        // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
-        !Physics.Ray(actor.Pos, Footing.Flies(actor) ? way + Vector3.UnitY : way, way.Length(), Walls(actor), out var wall)
-        || wall.Normal.Y >= LevelGround;
+        IsClear(actor, way) || Footing.Flies(actor) && IsClear(actor, way + Vector3.UnitY);
+
+    // The grass of an island in the sky is scenery, but a dive skims it as it does any ground.
+    static bool IsClear(CCharBase actor, Vector3 way) =>
+        !Physics.Ray(actor.Pos, way, way.Length(), Walls(actor), out var wall) || wall.Normal.Y >= LevelGround;
 
     static int Walls(CCharBase actor) =>
         actor is CCharMob { MobType: kMobType.Pterodactyl or kMobType.Pterodactyl_B } ? RayMask.WallsForFlyers : RayMask.Walls;
