@@ -182,15 +182,32 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
-    public void AnAttackerWithoutRoomAtTheFenceWaitsBehindAndThenStrikes()
+    public void AnAttackerWithoutRoomAtTheFenceStandsBehindUntilThereIsSome()
     {
-        var fence = Fence(life: 1, 0);
+        var fence = Fence(life: 1, -0.5f, 0, 0.5f);
         var first = Dummy(new(0, 0, MeleeRange));
-        Monster(new(0, 0, 12), iBehaviorCenter.BuildingAttacker);
+        var second = Monster(new(0, 0, 12), iBehaviorCenter.BuildingAttacker);
+        StepSeconds(5);
 
-        Assert.False(StepUntil(() => fence.IsBroken, 30));
+        Assert.False(StepUntil(() => fence.IsBroken || second.TaskStr() != "doAttackBuildingTask", 10));
         first.Pos = new(10, 0, 10);
         Assert.True(StepUntil(() => fence.IsBroken, 5));
+    }
+
+    [Fact]
+    public void AnAttackerThatWasStunnedStrikesTheFenceAgainFromItsPlace()
+    {
+        var fence = Fence(life: Life, -6, -4, -2, 0, 2, 4, 6);
+        var mob = Monster(new(0, 0, 12), iBehaviorCenter.BuildingAttacker);
+        Assert.True(StepUntil(() => mob.TaskStr() == "doAttackBuildingTask", 8));
+        var place = mob.Pos;
+
+        for (int time = 0; time < 5; time++)
+        {
+            mob.SetStun(true, 0.5f);
+            StepSeconds(2);
+            AssertNear(place, mob.Pos, 0.1f);
+        }
     }
 
     [Theory]

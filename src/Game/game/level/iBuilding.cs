@@ -53,11 +53,13 @@ public class iBuilding : Component
             PlayColorAnim(Colors.Red, Colors.White);
     }
 
+    public IEnumerable<Vector3> AttackPoints => m_ltAttackPoint.Select(point => point.Position).DefaultIfEmpty(Node.Position);
+
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;
 
     /// <summary>The fence is long: a monster at its end strikes the planks before it, not the middle.</summary>
     public Vector3 GetNearestPoint(Vector3 place) =>
-        m_ltAttackPoint.MinBy(point => Vector3.DistanceSquared(point.Position, place))?.Position ?? Node.Position;
+        AttackPoints.MinBy(point => Vector3.DistanceSquared(point, place));
 
     public void SetModel(int nStage)
     {
