@@ -8,37 +8,41 @@ public static class FenceSiege
     /// <summary>In melee ranges: the jaws of those behind do not reach those before them.</summary>
     const float RowDepth = 1.25f;
 
+    /// <summary>A hunter at the planks keeps a monster no farther from its place than this, and does not save them.</summary>
+    const float Elbowroom = 1.2f;
+
+    /// <summary>Whether a monster at a spot can strike the planks, or has to step only a little back or forward to do so.</summary>
+    public static bool IsAtPlanks(iBuilding fence, CCharMob mob, Vector3 spot)
+    {
+        var way = spot - fence.GetNearestPoint(spot);
+        float ahead = Vector3.Dot(way, fence.Node.Forward), aside = Math.Abs(Vector3.Dot(way, fence.Node.Right));
+        return ahead >= 0 && ahead <= MeleeRange(mob) + Elbowroom && aside <= Elbowroom;
+    }
+
     /// <summary>The free place nearest to a spot, in the first row that has one.</summary>
     public static Vector3? FindPlace(iGameSceneBase scene, CCharMob mob, iBuilding fence, Vector3 spot, int rows)
     {
         for (int row = 0; row < rows; row++)
         {
+            // Those who wait make room for who can get to the planks.
+            var bodies = scene.GetMobEnumerator()
+                .Where(other => other != mob && !other.isDead && (row > 0 || IsAtPlanks(fence, other, MobSiege.Claim(other))))
+                .Select(other => (Root: MobSiege.Claim(other), Radius: Footprint.BodyRadius(other), Reach: MeleeRange(other)))
+                .Concat(scene.GetPlayerEnumerator().Select(hunter => (hunter.Pos, Footprint.HunterRadius, Footprint.HunterRadius)))
+                .ToList();
             var step = fence.Node.Forward * (MeleeRange(mob) * (1 + row * RowDepth));
-            var free = fence.AttackPoints.Select(point => point + step).Where(place => IsFree(scene, mob, fence, place)).ToList();
+            var free = fence.AttackPoints.Select(point => point + step).Where(place => !bodies.Exists(body => IsInTheWay(body, place))).ToList();
             if (free.Count > 0)
                 return free.MinBy(place => Vector3.DistanceSquared(place, spot));
         }
         return null;
-    }
 
-    /// <summary>Whether a monster that faces the fence there would have nobody beside it, before it or behind it.</summary>
-    static bool IsFree(iGameSceneBase scene, CCharMob mob, iBuilding fence, Vector3 place)
-    {
-        foreach (var other in scene.GetMobEnumerator())
-            if (other != mob && !other.isDead && Meets(MobSiege.Claim(other), Footprint.BodyRadius(other), MeleeRange(other)))
-                return false;
-
-        foreach (var hunter in scene.GetPlayerEnumerator())
-            if (Meets(hunter.Pos, Footprint.HunterRadius, Footprint.HunterRadius))
-                return false;
-        return true;
-
-        bool Meets(Vector3 root, float radius, float reach)
+        // Beside, before or behind the monster, if that stood at the place and faced the fence.
+        bool IsInTheWay((Vector3 Root, float Radius, float Reach) body, Vector3 place)
         {
-            var way = root - place;
-            float aside = Math.Abs(Vector3.Dot(way, fence.Node.Right)), behind = Vector3.Dot(way, fence.Node.Forward);
-            float width = Footprint.BodyRadius(mob);
-            return aside < width + radius && behind < width + reach && -behind < MeleeRange(mob) + radius;
+            float aside = Math.Abs(Vector3.Dot(body.Root - place, fence.Node.Right)), behind = Vector3.Dot(body.Root - place, fence.Node.Forward);
+            float radius = Footprint.BodyRadius(mob);
+            return aside < radius + body.Radius && behind < radius + body.Reach && -behind < MeleeRange(mob) + body.Radius;
         }
     }
 

@@ -16,7 +16,9 @@ static class Fence
         var wood = new Material(Shaders.Lit) { [Shaders.VeilName] = Shaders.ThinVeil };
         for (int section = 0; section < Sections; section++)
             AddSection(fence, section, wood);
-        for (float x = 1 - Length / 2; x < Length / 2; x += 0.5f)
+
+        // A clubtail swings its tail to the right, where it would miss the end.
+        for (float x = 1 - Length / 2; x <= Length / 2 - 1.5f; x += 0.5f)
             new SceneNode("attackpoint", fence).LocalPosition = Plan.Spot(x, 0);
 
         fence.Add(new BoxCollider { Center = new(0, 0.8f, -0.3f), Size = new(Length, 1.6f, 1) });
