@@ -19,9 +19,12 @@ public static class FenceSiege
         return ahead >= 0 && ahead <= MeleeRange(mob) + Elbowroom && aside <= Elbowroom;
     }
 
-    /// <summary>The free place nearest to a spot, in the first row that has one.</summary>
+    /// <summary>The free place nearest to a spot, in the first row that has one. Who is at the planks stays there.</summary>
     public static Vector3? FindPlace(iGameSceneBase scene, CCharMob mob, iBuilding fence, Vector3 spot, int rows)
     {
+        if (IsAtPlanks(fence, mob, mob.Pos))
+            return mob.Pos;
+
         for (int row = 0; row < rows; row++)
         {
             // Those who wait make room for who can get to the planks.
@@ -44,6 +47,21 @@ public static class FenceSiege
             float radius = Footprint.BodyRadius(mob);
             return aside < radius + body.Radius && behind < radius + body.Reach && -behind < MeleeRange(mob) + body.Radius;
         }
+    }
+
+    /// <summary>Planks are not kept bare for one that is still far away: it will wait behind whoever waits for them already.</summary>
+    public static bool TakeFromLatecomer(iGameSceneBase scene, CCharMob mob, iBuilding fence)
+    {
+        foreach (var other in scene.GetMobEnumerator())
+        {
+            var place = MobSiege.Claim(other);
+            if (!IsAtPlanks(fence, other, place) || other.FlatDistanceTo(place) <= 2 * mob.FlatDistanceTo(place))
+                continue;
+
+            other.m_ltPath[^1] = place + fence.Node.Forward * (MeleeRange(other) * RowDepth);
+            return true;
+        }
+        return false;
     }
 
     static float MeleeRange(CCharMob mob) => mob.GetMobInfo()?.fMeleeRange ?? 0;

@@ -195,6 +195,17 @@ public class MonsterMovementTests : SkirmishTest
     }
 
     [Fact]
+    public void ThePlanksAreNotKeptBareForAnAttackerThatIsStillFarAway()
+    {
+        var fence = Fence(life: 1, 0);
+        Monster(new(0, 0, 50), iBehaviorCenter.BuildingAttacker);
+        Step();
+        Monster(new(0, 0, 8), iBehaviorCenter.BuildingAttacker);
+
+        Assert.True(StepUntil(() => fence.IsBroken, 6));
+    }
+
+    [Fact]
     public void AnAttackerThatWasStunnedStrikesTheFenceAgainFromItsPlace()
     {
         var fence = Fence(life: Life, -6, -4, -2, 0, 2, 4, 6);
