@@ -49,9 +49,7 @@ public sealed class doAttackBuildingTask : TimedTask<CCharMob>
 
         // Whom they keep from the planks looks after each pause whether there is room by now.
         bool looks = base.Update(mob, deltaTime) == kTreeRunStatus.Success && m_State == kState.Idle && !isAtPlanks;
-        return looks && (FenceSiege.FindPlace(m_GameScene!, mob, fence, mob.Pos, rows: 1) != null || FenceSiege.TakeFromLatecomer(m_GameScene!, mob, fence))
-            ? kTreeRunStatus.Success
-            : kTreeRunStatus.Executing;
+        return looks && FenceSiege.FindPlace(m_GameScene!, mob, fence, mob.Pos, rows: 1) != null ? kTreeRunStatus.Success : kTreeRunStatus.Executing;
     }
 
     protected override void Finish(CCharMob mob)
