@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>Lines the monsters that go for the fence up before its planks, and those that find no room there in rows behind.</summary>
 public static class FenceSiege
 {
-    public const int Rows = 8;
+    const int Rows = 8;
 
     /// <summary>In melee ranges: the jaws of those behind do not reach those before them.</summary>
     const float RowDepth = 1.25f;
@@ -22,7 +22,7 @@ public static class FenceSiege
     }
 
     /// <summary>The free place nearest to a spot, in the first row that has one. Who stands as near already stays there.</summary>
-    public static Vector3? FindPlace(iGameSceneBase scene, CCharMob mob, iBuilding fence, Vector3 spot, int rows)
+    public static Vector3? FindPlace(iGameSceneBase scene, CCharMob mob, iBuilding fence, Vector3 spot, int rows = Rows)
     {
         for (int row = 0; row < rows; row++)
         {

@@ -58,8 +58,7 @@ public class iBuilding : Component
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;
 
     /// <summary>The fence is long: a monster at its end strikes the planks before it, not the middle.</summary>
-    public Vector3 GetNearestPoint(Vector3 place) =>
-        AttackPoints.MinBy(point => Vector3.DistanceSquared(point, place));
+    public Vector3 GetNearestPoint(Vector3 place) => AttackPoints.MinBy(point => Vector3.DistanceSquared(point, place));
 
     public void SetModel(int nStage)
     {
