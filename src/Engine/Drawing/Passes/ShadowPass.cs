@@ -124,6 +124,7 @@ sealed class ShadowPass(Gpu gpu, int size)
     {
         var map = (Framebuffer: Rlgl.LoadFramebuffer(), Texture: Gl.MakeDepthMap(size));
         Rlgl.FramebufferAttach(map.Framebuffer, map.Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Gl.LeaveOutColors(map.Framebuffer);
         return map;
     }
 }
