@@ -7,7 +7,7 @@ namespace Zelko.Server;
 public sealed class AddressLimit(string ofWhat, double perSecond, double burst, Action<string> log)
 {
     const int ForgetEveryMilliseconds = 60_000;
-    const int BytesOfNetwork = 8;
+    const int BytesOfNetwork = 7;
 
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, Allowance> byAddress = [];
@@ -15,8 +15,8 @@ public sealed class AddressLimit(string ofWhat, double perSecond, double burst, 
     long forgetAt;
 
     /// <summary>
-    /// The address under which the limits know a visitor, or null for this machine, which has none. Every home can draw addresses from a
-    /// whole network of IPv6, so that network is one visitor.
+    /// The address under which the limits know a visitor, or null for this machine, which has none. Many homes have 256 networks of IPv6 to
+    /// draw addresses from, so all of these are one visitor.
     /// </summary>
     public static IPAddress? VisitorAt(IPAddress address)
     {
