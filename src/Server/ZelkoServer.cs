@@ -118,6 +118,11 @@ public sealed class ZelkoServer : IAsyncDisposable
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = WebGate.LargestBody;
 
+        // No game waits longer for an answer. At the usual pace a stranger's half request would be kept for a quarter of an hour, and
+        // replies that nobody reads for hours.
+        kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate =
+            new(WebGate.LargestBody / Configuration.TimeoutSeconds, TimeSpan.FromSeconds(Configuration.TimeoutSeconds));
+
         // The rooms first: the configuration names their port from its first request on.
         ListenOn(options.Port == 0 ? 0 : options.Port + 1, listener => (roomListener = listener).UseConnectionHandler<RoomSockets>());
         ListenOn(options.Port, listener =>

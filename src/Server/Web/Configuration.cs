@@ -7,9 +7,11 @@ namespace Zelko.Server;
 /// <summary>The owner's configuration, completed for each client with the addresses under which that client reaches us.</summary>
 sealed class Configuration
 {
+    /// <summary>So long a game waits for an answer.</summary>
+    public const int TimeoutSeconds = 10;
+
     const string FileName = "config.xml";
     const int RoomGroup = 9000;
-    const int TimeoutSeconds = 10;
 
     static readonly string[] Services = ["dataserver", "iapserver", "collectserver"];
 
