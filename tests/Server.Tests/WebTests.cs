@@ -18,16 +18,20 @@ public class WebTests : ServerTest
     static string[] Nodes(XElement configuration, string list) =>
         [.. configuration.Elements(list).Elements().Select(node => string.Join(' ', node.Attributes().Select(each => each.Value)))];
 
-    [Fact]
-    public async Task TheConfigurationNamesTheAddressUnderWhichItWasAskedFor()
+    /// <summary>The last begins as names in other alphabets do, and is none.</summary>
+    [Theory]
+    [InlineData("[fe80::1]:99", "fe80::1")]
+    [InlineData("xn--jger-moa.test", "xn--jger-moa.test")]
+    [InlineData("xn--zzz999", "xn--zzz999")]
+    public async Task TheConfigurationNamesTheAddressUnderWhichItWasAskedFor(string host, string name)
     {
         var server = await Start();
 
-        var configuration = await Document(server, ServerFiles.Configuration, host: "[fe80::1]:99");
+        var configuration = await Document(server, ServerFiles.Configuration, host);
 
         Assert.Equal(
-            $"dataserver http://[fe80::1]:99/gameapi/engine.do {BuildSettings.RequestKey} 10", Nodes(configuration, "serverlist")[0]);
-        Assert.Equal([$"fe80::1 {server.RoomPort} 9000"], Nodes(configuration, "gameserverlist"));
+            $"dataserver http://{host}/gameapi/engine.do {BuildSettings.RequestKey} 10", Nodes(configuration, "serverlist")[0]);
+        Assert.Equal([$"{name} {server.RoomPort} 9000"], Nodes(configuration, "gameserverlist"));
         Assert.NotEmpty(Nodes(configuration, "worldmonster"));
     }
 
@@ -90,6 +94,20 @@ public class WebTests : ServerTest
 
         foreach (var (status, action, body) in cases)
             Assert.Equal((status, action, body), ((int)(await ana.Post(action, Encoding.UTF8.GetBytes(body))).StatusCode, action, body));
+    }
+
+    [Fact]
+    public async Task ADatabaseThatFailsIsToldAtOnceAndNotForEachOfTheRequestsThatMeetIt()
+    {
+        byte[] body = "{\"deviceId\":\"ana\"}"u8.ToArray();
+        var ana = new Caller((await Start()).Address, 'a');
+        await using (var database = await Database.Open(null, Data))
+            await database.Execute("DROP TABLE players");
+
+        for (int tries = 0; tries < 3; tries++)
+            Assert.Equal(HttpStatusCode.ServiceUnavailable, (await ana.Post("multiCsHandler.enter", body)).StatusCode);
+
+        Assert.StartsWith("the database failed: ", Assert.Single(Logged));
     }
 
     [Fact]

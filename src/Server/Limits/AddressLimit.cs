@@ -11,7 +11,7 @@ public sealed class AddressLimit(string ofWhat, double perSecond, double burst, 
 
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, Allowance> byAddress = [];
-    readonly RefusalLog refusals = new(log);
+    readonly MinuteLog refusals = new(log);
     long forgetAt;
 
     /// <summary>

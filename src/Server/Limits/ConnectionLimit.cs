@@ -13,7 +13,7 @@ public sealed class ConnectionLimit(string port, int most, Action<string> log)
     readonly int mostFromOneAddress = Math.Min(most / FewestAddresses, MostFromOneAddress);
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, int> byVisitor = [];
-    readonly RefusalLog whenFull = new(log), whenGreedy = new(log);
+    readonly MinuteLog whenFull = new(log), whenGreedy = new(log);
     int all;
 
     /// <summary>Counts a new connection, or answers false when it is one too many.</summary>

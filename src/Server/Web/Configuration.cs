@@ -41,7 +41,7 @@ sealed class Configuration
     /// <summary>The document in the stored form.</summary>
     public string For(HttpRequest request)
     {
-        var rooms = roomServers.Length > 0 ? roomServers : [new DnsEndPoint(request.Host.Host.Trim('[', ']'), ownRoomPort())];
+        var rooms = roomServers.Length > 0 ? roomServers : [new DnsEndPoint(WebGate.HostOf(request), ownRoomPort())];
         var completed = new XElement(document);
         completed.Add(
             new XElement("serverlist", Services.Select(name => Node(

@@ -17,9 +17,16 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
     static readonly byte[] Key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
 
     readonly AddressLimit requests = new("requests", perSecond: 100, burst: 1000, log);
+    readonly MinuteLog databaseFaults = new(log), otherFaults = new(log);
 
     /// <summary>The address under which this client reaches us, whatever lies between.</summary>
-    public static string BaseOf(HttpRequest request) => $"{request.Scheme}://{request.Host}";
+    public static string BaseOf(HttpRequest request) => $"{request.Scheme}://{request.Headers.Host}";
+
+    /// <summary>
+    /// The name or number in that address, as the client wrote it. The request's own Host would translate names in other alphabets, and
+    /// throws for one that only begins like them.
+    /// </summary>
+    public static string HostOf(HttpRequest request) => new HostString(request.Headers.Host.ToString()).Host.Trim('[', ']');
 
     public static BadHttpRequestException Refusal(int status) => new("refused", status);
 
@@ -38,12 +45,12 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
         }
         catch (Exception error) when (error is DbException or TimeoutException or SocketException)
         {
-            log($"the database failed: {error.Message}");
+            databaseFaults.Write($"the database failed: {error.Message}", ServerClock.Now);
             context.Response.StatusCode = Status503ServiceUnavailable;
         }
         catch (Exception error) when (error is not (IOException or OperationCanceledException))
         {
-            log($"a request failed: {error}");
+            otherFaults.Write($"a request failed: {error}", ServerClock.Now);
             context.Response.StatusCode = Status500InternalServerError;
         }
     }
@@ -52,7 +59,7 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
     {
         if (!requests.Admits(from, ServerClock.Now))
             throw Refusal(Status429TooManyRequests);
-        if (request.Host.Host.Trim('[', ']') == "")
+        if (HostOf(request) == "")
             throw Refusal(Status400BadRequest);
 
         return (request.Method, request.Path.Value ?? "") switch
