@@ -37,6 +37,20 @@ public class LabelTests : EngineTest
     }
 
     [Fact]
+    public void OnlyDarkMarksHaveALightRim()
+    {
+        Folders.Resources = SaveFolder;
+        foreach (string ending in (string[])["", Font.RimEnding])
+            File.WriteAllText(Path.Combine(SaveFolder, $"test{ending}.fnt"), Description);
+        var label = Make("A[FF0000]A[-]A[A9BFC8]A");
+        label.Font = Font.Load("test");
+        label.Alpha = 0.5f;
+        var ink = Label.Ink with { W = 0.5f };
+
+        Assert.Equal([ink, new(1, 1, 1, 0.5f), ink, ink], new QuadList(label).Take(4).Select(quad => quad.Color));
+    }
+
+    [Fact]
     public void WrapsBetweenWordsAndAlignsEachLine()
     {
         var label = Make("A A AAAA A", Pivot.TopRight);

@@ -38,13 +38,10 @@ public class kwUILabelDmg : Component
     const float SwellDrift = 50;
     const float SwellScale = 1.5f;
     const float HeadlineExit = 0.6f;
-    const float DarkBrightness = 0.35f;
     const float DarkestBrightness = 0.25f;
 
     /// <summary>How far the plate reaches beyond the letters, in letter heights.</summary>
     static readonly Vector2 PlateMargin = new(0.7f, 0.2f);
-
-    static readonly Vector3 BrightnessWeights = new(0.3f, 0.59f, 0.11f);
 
     // Seconds of each step, by mode.
     static readonly float[][] s_arrStepTime = [[], [1, 1], [1, 0.5f], [1, 0.5f], [0.8f, 1, 0.8f], [0.5f, 1]];
@@ -113,13 +110,13 @@ public class kwUILabelDmg : Component
         FitPlate();
     }
 
-    /// <summary>Dark letters get a light rim, as they would drown in the usual ink, and the darkest a plate to stand on.</summary>
+    /// <summary>The darkest letters also get a plate to stand on.</summary>
     public void SetColor(Vector4 color)
     {
-        float brightness = Vector3.Dot(color.AsVector3(), BrightnessWeights);
+        var letters = color.AsVector3();
         Label?.Color = color;
-        Label?.RimColor = brightness < DarkBrightness ? Vector4.One : Label.Ink;
-        m_Plate?.Enabled = brightness < DarkestBrightness;
+        Label?.RimColor = Label.RimFor(letters);
+        m_Plate?.Enabled = Colors.Brightness(letters) < DarkestBrightness;
     }
 
     public void ShowBullets(bool show) => m_Bullets?.Enabled = show;
