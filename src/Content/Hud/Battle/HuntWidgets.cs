@@ -110,6 +110,7 @@ static class HuntWidgets
     {
         var button = panel.PriceButton(Purpose.Crystal, "REFILL", iGameUIBase.RefillPrice, RefillSize, 36, y).Node;
         button.Add(new kwUIAnimationHop { m_fHopDis = 4, m_fHopTime = 0.6f, isLoop = true });
+        button.Switchable();
         button.KeyHint(CControlWindows.RefillKey, -36, 0);
         return button;
     }

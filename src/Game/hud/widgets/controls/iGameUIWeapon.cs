@@ -28,14 +28,16 @@ public class iGameUIWeapon : Component
         m_v3IconPlace = mWeaponIcon.Node.LocalPosition;
     }
 
-    // The hunter may fall or win with few bullets left, and get up again.
+    // The hunter may fall or win with few bullets left, and pay with the last crystals to get up again.
     protected override void OnFrame()
     {
-        if (mPurchase.Active != OffersRefill)
+        if ((mPurchase.Active, mPurchase.Get<kwUIButton>()?.Enable) != (OffersRefill, OffersRefill && CanPayRefill))
             ShowPurchase(OffersRefill);
     }
 
     bool OffersRefill => m_bLow && iGameApp.GetInstance().m_GameScene is null or { SellsBullets: true };
+
+    static bool CanPayRefill => iGameApp.GetInstance().m_GameData.m_DataCenter.Crystal >= iGameUIBase.RefillPrice;
 
     public void Show(bool show)
     {
@@ -74,16 +76,19 @@ public class iGameUIWeapon : Component
         Tween.Scale(mBulletLabel.Node, PulseTime, m_v3BulletLabelScale, m_v3BulletLabelScale * PulseScale, Ease.BounceIn);
     }
 
+    /// <summary>Shows the refill or hides it. It is grey and stands still while it cannot be paid.</summary>
     public void ShowPurchase(bool show)
     {
         if (iGameApp.GetInstance().m_GameScene is { m_bTutorialStage: true })
             return;
 
+        bool isForSale = show && CanPayRefill;
         mPurchase.SetActiveWithChildren(show);
-        if (mPurchase.Get<kwUIAnimationHop>() is not { } hop || hop.isActive == show)
+        mPurchase.Get<kwUIButton>()?.Enable = isForSale;
+        if (mPurchase.Get<kwUIAnimationHop>() is not { } hop || hop.isActive == isForSale)
             return;
 
-        if (show)
+        if (isForSale)
             hop.Go(Vector3.UnitY);
         else
             hop.Stop();
