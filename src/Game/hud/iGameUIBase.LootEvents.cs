@@ -93,8 +93,10 @@ public partial class iGameUIBase
     static void Stash(iDataCenter save, CMaterialInfo material, int count)
     {
         save.AddMaterialNum(material.nItemID, count);
-        CAchievementManager.GetInstance().AddAchievement(kAchievementType.GainMaterialCount, count);
         material.nItemCount -= count;
+
+        // Last, as a step that is reached saves at once, and the file counts what is left of the loot as the player's.
+        CAchievementManager.GetInstance().AddAchievement(kAchievementType.GainMaterialCount, count);
     }
 
     void LeaveWithLoot(kwUIPanelMaterial panel)
