@@ -66,6 +66,11 @@ public partial class iGameUIBase : Component
     protected override void OnFrame()
     {
         ShowNextTip();
+
+        // What the last finds have reached is told in the next hunt, as here the picture fades already.
+        if (iGameApp.GetInstance().IsBetweenScenes)
+            return;
+
         var achievements = CAchievementManager.GetInstance();
         if (achievements.GetTipCount() > 0 && m_UIManager?.mAchievementTip is { isActive: false } && achievements.PopTip() is { } tip)
             ShowAchievementTip(tip.sName, tip.nStep);
