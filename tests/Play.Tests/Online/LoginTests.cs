@@ -5,6 +5,7 @@ namespace Zelko.Tests;
 public class LoginTests : OnlineTest
 {
     const string OneTitle = "<table><title id='1' name='Guest of Honour'/></table>";
+    const string OwnVersion = $"<common version='{ServerFiles.GameVersion}'/>";
 
     static iServerVerify.CServerConfigInfo Configuration => iServerVerify.GetInstance().GetServerConfigInfo();
 
@@ -146,9 +147,9 @@ public class LoginTests : OnlineTest
     [Theory]
     [InlineData("ServerConfig", "", "FetchConfigFailed")]
     [InlineData("ServerConfig", "garbage", "FetchConfigFailed")]
-    [InlineData("ServerConfig", "<c><common version='3.2.1'/><gift><node weaponid='x'/></gift></c>", "FetchConfigFailed")]
+    [InlineData("ServerConfig", $"<c>{OwnVersion}<gift><node weaponid='x'/></gift></c>", "FetchConfigFailed")]
     [InlineData("ServerConfig", "<c><common version='4'/><gift><node weaponid='5'/></gift></c>", "VersionError offline")]
-    [InlineData("ServerConfig", "<c><common version='3.2.1'/></c>", "FetchSaveDataFailed")]
+    [InlineData("ServerConfig", $"<c>{OwnVersion}</c>", "FetchSaveDataFailed")]
     [InlineData("multiCsHandler.enter", "not enciphered", "FetchSaveDataFailed")]
     [InlineData("loadProfile", "{\"code\":\"gmOperating\"}", "GMUsing")]
     [InlineData("loadProfile", "{\"code\":\"0\",\"userId\":\"a\",\"rand\":\"b\"}", "FetchSaveDataFailed")]
