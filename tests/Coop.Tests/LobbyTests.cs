@@ -154,6 +154,24 @@ public sealed class LobbyTests : CoopTest
     }
 
     [Fact]
+    public void ANewcomerWhoIsToLeadLearnsWhomEvenIfTheOldMasterStoodStill()
+    {
+        AllowWarning("dropped LOBBY_OTHER_TO_PLAYER");
+        Meet(players: 2);
+        Play(50);
+        Second.Do(Second.Net.LeaveRoom);
+        Play(RoundTrip);
+        Master.IsHung = true;
+        Enter(Second);
+        PlayUntil(() => Second.Net.GetCurRoom()!.RoomMaster is { IsItMe: true }, 15);
+
+        Master.IsHung = false;
+        Play(2 * RoundTrip);
+
+        Assert.Equal(["Hunter1", "Hunter2"], Known(Second));
+    }
+
+    [Fact]
     public void OneWhoComesInWhileTheMasterStartsFindsAnotherRoom()
     {
         Meet(players: 2);

@@ -276,10 +276,12 @@ public sealed partial class CGameNetManager
             return;
         }
 
-        // The old master may have gone before it told a newcomer who is there.
+        // The old master may not have told a newcomer yet who is there, and that may be the new one.
         if (master.IsItMe)
             foreach (var user in room.UserList.Where(user => !user.IsItMe))
                 Accepter.OnMsg_LOBBY_ENTER_PLAYER(user);
+        else if (GetNetUserInfo() is { } me)
+            Sender.SendMsg_LOBBY_PLAYER_TO_OTHER(me);
         MasterChanged?.Invoke(master.IsItMe);
     }
 }

@@ -107,6 +107,12 @@ sealed class Lobby(Action<IPAddress, string>? log)
             log?.Invoke(client.Address, $"party {room.Id} hunts: {room.MemberNames}");
     }
 
+    public void CountWait(int milliseconds)
+    {
+        using var held = gate.EnterScope();
+        newestFirst.ForEach(room => room.CountWait(milliseconds));
+    }
+
     void ChangeRoomOf(Client client, Action<Room> change)
     {
         using var held = gate.EnterScope();

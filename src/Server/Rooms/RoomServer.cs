@@ -11,9 +11,13 @@ public sealed partial class RoomServer(Action<IPAddress, string>? log = null)
     const int LoginMilliseconds = 10_000;
     const int SilenceMilliseconds = 30_000;
 
+    /// <summary>After a longer pause between two sweeps the machine has slept, and nobody has waited for the rest of it.</summary>
+    const int SweepMilliseconds = 2_000;
+
     readonly Lock gate = new();
     readonly HashSet<Client> clients = [];
     readonly Lobby lobby = new(log);
+    long sweptAt;
 
     /// <summary>Takes a new connection, by default one from this machine.</summary>
     public Client Connect(IClientLink link, long now, IPAddress? from = null)
@@ -46,7 +50,7 @@ public sealed partial class RoomServer(Action<IPAddress, string>? log = null)
         return TimeSpan.FromMilliseconds(ahead);
     }
 
-    /// <summary>Closes the connections that have been silent for too long. Call it about once a second.</summary>
+    /// <summary>Ends what has lasted for too long: silent connections, and waits for a master. Call it about once a second.</summary>
     public void Sweep(long now)
     {
         Client[] all;
@@ -60,6 +64,9 @@ public sealed partial class RoomServer(Action<IPAddress, string>? log = null)
             else if (now - Volatile.Read(ref client.LastPacketAt) >= SilenceMilliseconds)
                 Expel(client, "silence");
         }
+
+        lobby.CountWait((int)Math.Min(now - sweptAt, SweepMilliseconds));
+        sweptAt = now;
     }
 
     /// <summary>Ends a connection, which counts as leaving. A second call does nothing.</summary>
