@@ -97,17 +97,21 @@ public class WebTests : ServerTest
     }
 
     [Fact]
-    public async Task ADatabaseThatFailsIsToldAtOnceAndNotForEachOfTheRequestsThatMeetIt()
+    public async Task EachFaultOfTheDatabaseIsToldAtOnceAndNotForEachOfTheRequestsThatMeetIt()
     {
         byte[] body = "{\"deviceId\":\"ana\"}"u8.ToArray();
         var ana = new Caller((await Start()).Address, 'a');
-        await using (var database = await Database.Open(null, Data))
-            await database.Execute("DROP TABLE players");
+        foreach (string fault in new[] { "ALTER TABLE players DROP COLUMN secret_hash", "DROP TABLE players" })
+        {
+            await using (var database = await Database.Open(null, Data))
+                await database.Execute(fault);
 
-        for (int tries = 0; tries < 3; tries++)
-            Assert.Equal(HttpStatusCode.ServiceUnavailable, (await ana.Post("multiCsHandler.enter", body)).StatusCode);
+            for (int tries = 0; tries < 3; tries++)
+                Assert.Equal(HttpStatusCode.ServiceUnavailable, (await ana.Post("multiCsHandler.enter", body)).StatusCode);
+        }
 
-        Assert.StartsWith("the database failed: ", Assert.Single(Logged));
+        Assert.Equal(2, Logged.Count);
+        Assert.All(Logged, line => Assert.StartsWith("the database failed: ", line));
     }
 
     [Fact]

@@ -17,7 +17,9 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
     static readonly byte[] Key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
 
     readonly AddressLimit requests = new("requests", perSecond: 100, burst: 1000, log);
-    readonly MinuteLog databaseFaults = new(log), otherFaults = new(log);
+
+    /// <summary>Whoever mends one fault must see at once that there is another.</summary>
+    readonly MinuteLog faults = new(log, lines: 10);
 
     /// <summary>The address under which this client reaches us, whatever lies between.</summary>
     public static string BaseOf(HttpRequest request) => $"{request.Scheme}://{request.Headers.Host}";
@@ -45,12 +47,12 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
         }
         catch (Exception error) when (error is DbException or TimeoutException or SocketException)
         {
-            databaseFaults.Write($"the database failed: {error.Message}", ServerClock.Now);
+            faults.Write($"the database failed: {error.Message}", ServerClock.Now);
             context.Response.StatusCode = Status503ServiceUnavailable;
         }
         catch (Exception error) when (error is not (IOException or OperationCanceledException))
         {
-            otherFaults.Write($"a request failed: {error}", ServerClock.Now);
+            faults.Write($"a request failed: {error}", ServerClock.Now);
             context.Response.StatusCode = Status500InternalServerError;
         }
     }
