@@ -47,6 +47,25 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void WhoeverIsAtAnotherWindowGetsAThirdOfThePicturesAndAllOfThemOnceBack()
+    {
+        new SceneNode("Camera").Add<Camera>();
+        int PicturesIn(int frames) => Enumerable.Range(0, frames).Count(_ =>
+        {
+            int before = window.Triangles;
+            Block(new(0, 0, 9), new(1, 1, 1), Colors.Red, Shadows.None);
+            Loop.Step(1 / 60f, window.Draw);
+            return window.Triangles != before;
+        });
+
+        Assert.Equal(6, PicturesIn(6));
+        Input.Feed.LoseFocus();
+        Assert.Equal(2, PicturesIn(6));
+        Input.Feed.GainFocus();
+        Assert.Equal(6, PicturesIn(6));
+    }
+
+    [Fact]
     public void AWallThatTheSunGrazesHasNoShadowWhereItsCornersBelongToOtherFaces()
     {
         new SceneNode("Air").Add(new Atmosphere { SunDirection = new(0.8f, 0.5f, -0.2f) });

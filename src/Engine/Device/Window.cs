@@ -24,6 +24,9 @@ public sealed class Window : IDisposable
     // Without a graphics card a larger picture would be late.
     const float LargestSoftwareHeight = 1080;
 
+    // Whoever turns to another window wants the machine there. Only pictures are left out, as friends hunt by this game's frames, too.
+    const int FramesPerPictureAway = 3;
+
     // Where no display sets the pace, frames still keep this far apart, so that a menu does not take the whole machine.
     static readonly TimeSpan SoftwareFrame = TimeSpan.FromSeconds(1.0 / 60);
     static readonly TimeSpan HardwareFrame = TimeSpan.FromSeconds(1.0 / 250);
@@ -99,7 +102,8 @@ public sealed class Window : IDisposable
         if (!isRunning)
             (isRunning, speakers) = (true, Speakers.Open(TimeProvider.System));
 
-        var wait = (Raylib.IsWindowMinimized() ? MinimisedFrame : IsSoftware ? SoftwareFrame : HardwareFrame) - sinceFrame.Elapsed;
+        var shortest = Raylib.IsWindowMinimized() ? MinimisedFrame : IsSoftware || Input.IsAway ? SoftwareFrame : HardwareFrame;
+        var wait = shortest - sinceFrame.Elapsed;
         if (wait > TimeSpan.Zero)
             Thread.Sleep(wait);
         float seconds = (float)sinceFrame.Elapsed.TotalSeconds;
@@ -189,6 +193,11 @@ public sealed class Window : IDisposable
         speakers?.Update();
         if (Raylib.IsWindowMinimized())
             return;
+        if (Input.IsAway && Clock.Frame % FramesPerPictureAway != 0)
+        {
+            Visuals.Advance();
+            return;
+        }
 
         painter.Draw(0, PictureIn(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
         Raylib.SwapScreenBuffer();
