@@ -58,7 +58,13 @@ public class iBuilding : Component
     public Vector3 GetRandomPoint() => m_ltAttackPoint.Count > 0 ? Chance.Pick(m_ltAttackPoint).Position : Node.Position;
 
     /// <summary>The fence is long: a monster at its end strikes the planks before it, not the middle.</summary>
-    public Vector3 GetNearestPoint(Vector3 place) => AttackPoints.MinBy(point => Vector3.DistanceSquared(point, place));
+    public Vector3 GetNearestPoint(Vector3 place)
+    {
+        // Between two of the points, too: else a monster that is shoved along the fence would jerk round at each.
+        var (start, end) = (AttackPoints.First(), AttackPoints.Last());
+        var along = Maths.Normal(end - start);
+        return start + along * Math.Clamp(Vector3.Dot(place - start, along), 0, Vector3.Distance(start, end));
+    }
 
     public void SetModel(int nStage)
     {
