@@ -170,6 +170,10 @@ public sealed class HuntWalkTests : PeaceTest
             var mob = attack.Begin(Battle, User.Pos + Bearing.Direction(walk.Dice.Next(360), 0) * distance);
             Toughen(mob);
             mob.Property.SetValueBase(kProEnum.Damage, 1);
+
+            // It would wait for a hunter who has vanished or fallen, and then begin from wherever it is by that time.
+            if (!User.CanBeTargeted())
+                mob.m_pSkillComboInfo = null;
         });
     }
 
@@ -182,7 +186,14 @@ public sealed class HuntWalkTests : PeaceTest
     void StandOn<T>(IEnumerable<T> things) where T : Component
     {
         if (things.ToList() is { Count: > 0 } choices)
-            User.Pos = walk.Pick(choices).Node.Position;
+            PutHunter(walk.Pick(choices).Node.Position);
+    }
+
+    /// <summary>No beast goes on with what it was about to do: its leap at one who is far away all at once would cross the whole field.</summary>
+    static void PutHunter(Vector3 place)
+    {
+        User.Pos = place;
+        Living.ForEach(mob => mob.m_pSkillComboInfo = null);
     }
 
     void TakeEgg() => StandOn(Scenes.All<iItem>().Where(IsEgg));
@@ -196,7 +207,7 @@ public sealed class HuntWalkTests : PeaceTest
 
         // The last one wins.
         mayEnd = true;
-        User.Pos = Battle.GetTPManagerEnd()!.GetRandom()!.v3Pos;
+        PutHunter(Battle.GetTPManagerEnd()!.GetRandom()!.v3Pos);
     }
 
     void LookAway()

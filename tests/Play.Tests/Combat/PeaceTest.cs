@@ -14,6 +14,8 @@ public abstract class PeaceTest : DuelTest
 
     protected static readonly Key[] Legs = [Key.W, Key.A, Key.S, Key.D];
 
+    readonly Jumps jumps = new();
+
     Vector3 home;
 
     /// <summary>What is seen and heard of the hunter in peace.</summary>
@@ -87,7 +89,7 @@ public abstract class PeaceTest : DuelTest
 
     protected void Frame(float seconds = SlowFrame)
     {
-        Jumps.Watch(seconds);
+        jumps.Watch(seconds);
         if (App.m_GameScene != null)
             ListenToTheGun();
     }
