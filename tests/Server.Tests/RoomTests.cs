@@ -219,6 +219,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void AMasterWhoKeepsTalkingHoldsTheOthersForTwoMinutesAtMost()
+    {
+        var all = RoomOfThree();
+
+        for (int waited = 0; waited < 117; waited += 9)
+        {
+            Assert.Empty(Wait(9, all));
+            all[0].Tell(new RoomBroadcastMsgCmd(Note("wait")));
+            Heard(all);
+        }
+
+        Assert.Equal(["3: master 2"], Wait(9, all));
+    }
+
+    [Fact]
     public void ARoomWithoutSuccessionEndsWithItsMaster()
     {
         var all = RoomOfThree(outlivesMaster: false);
