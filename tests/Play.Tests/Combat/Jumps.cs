@@ -15,6 +15,9 @@ sealed class Jumps
     /// <summary>The bodies as the last frame has shown them.</summary>
     Dictionary<CCharBase, (Vector3 Place, Quaternion Turn)> shown = [];
 
+    /// <summary>The test has put the hunter elsewhere in the midst of a charge or a fall, which goes on from where it began.</summary>
+    bool isAstray;
+
     /// <summary>
     /// Steps the game by a frame. Only what is seen to move meanwhile counts: not what the test itself has put elsewhere, nor from how a
     /// beast stood that it has just brought or killed, as no frame has shown that.
@@ -22,10 +25,14 @@ sealed class Jumps
     public void Watch(float seconds)
     {
         var (last, before) = (shown, Poses());
+        foreach (var user in before.Keys.OfType<CCharUser>())
+            isAstray = !user.IsCanMove() && (isAstray || (last.TryGetValue(user, out var was) && was.Place != before[user].Place));
+
         Loop.Step(seconds);
         shown = Poses();
         var jumps =
             from actor in shown.Keys
+            where !(isAstray && actor is CCharUser)
             where IsFarFrom(last, actor) && IsFarFrom(before, actor)
             let way = Vector3.Distance(before[actor].Place, shown[actor].Place)
             let turn = Maths.Angle(before[actor].Turn, shown[actor].Turn)
@@ -44,12 +51,9 @@ sealed class Jumps
             || (actor is CCharMob && Maths.Angle(was.Turn, shown[actor].Turn) > FastestTurn * Clock.Delta + TurnSlack);
     }
 
-    /// <summary>A hunter whom a test has put elsewhere on their way goes on from where it began.</summary>
-    static bool IsCarried(CCharBase actor) => actor is CCharUser user && !user.IsCanMove();
-
     static Dictionary<CCharBase, (Vector3 Place, Quaternion Turn)> Poses() =>
         iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing } battle
-            ? battle.GetUnitList().Where(unit => unit.Alive && unit.Entity.ActiveInTree && !IsCarried(unit))
+            ? battle.GetUnitList().Where(unit => unit.Alive && unit.Entity.ActiveInTree)
                 .ToDictionary(unit => unit, unit => (unit.Entity.Position, unit.Entity.Rotation))
             : [];
 }
