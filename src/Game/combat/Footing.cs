@@ -65,6 +65,20 @@ public static class Footing
         actor.Pos = point;
     }
 
+    /// <summary>
+    /// Puts the actor at a share of a course. Whom the fence has held back goes on from there: the course moves along, instead of having
+    /// them catch up in one leap at the fence's end.
+    /// </summary>
+    public static void Slide(CCharBase actor, ref Vector3 start, ref Vector3 end, float share)
+    {
+        var point = Maths.Lerp(start, end, share);
+        Place(actor, point);
+
+        var shortfall = Maths.Flat(actor.Pos - point);
+        start += shortfall;
+        end += shortfall;
+    }
+
     /// <summary>Turns the actor along a direction; only a flyer also pitches.</summary>
     public static void Face(CCharBase actor, Vector3 direction) => actor.Dir3D = Flies(actor) ? direction : Maths.Flat(direction);
 

@@ -31,12 +31,11 @@ public class doBeatBackTask : TimedTask<CCharBase>
     {
         if (m_fRate < 1)
         {
-            m_fRate += deltaTime / SlideTime;
-            var point = Maths.Lerp(m_v3Src, m_v3Dst, m_fRate);
-            Footing.Place(actor, point);
+            m_fRate = Math.Min(m_fRate + deltaTime / SlideTime, 1);
+            Footing.Slide(actor, ref m_v3Src, ref m_v3Dst, m_fRate);
 
             // A further hit restarts this action, which must then slide the rest of the way and not all of it again.
-            actor.m_fBeatBackDis = Vector3.Distance(point, m_v3Dst);
+            actor.m_fBeatBackDis = Vector3.Distance(m_v3Src, m_v3Dst) * (1 - m_fRate);
         }
         return base.Update(actor, deltaTime);
     }
