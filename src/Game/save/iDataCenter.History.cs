@@ -38,15 +38,14 @@ public partial class iDataCenter
     /// <summary>The file does not have the last step yet.</summary>
     public bool IsStepUnsaved { get; private set; }
 
-    string Progress => TextWithout(s_arrUnplayedField);
+    string Progress => RemoveFrom(MakeDocument(), s_arrUnplayedField);
 
     /// <summary>What older games know this save by.</summary>
     string Mark
     {
         get
         {
-            var document = new XDocument();
-            SaveData(document);
+            var document = MakeDocument();
             document.Root!.SetAttributeValue("gameversion", MarkingVersion);
             return MyUtils.GetMD5(RemoveFrom(document, s_arrUnmarkedField));
         }
@@ -96,11 +95,11 @@ public partial class iDataCenter
         document.Root.SetAttributeValue(HistoryField, History);
     }
 
-    string TextWithout(string[] fields)
+    XDocument MakeDocument()
     {
         var document = new XDocument();
         SaveData(document);
-        return RemoveFrom(document, fields);
+        return document;
     }
 
     /// <summary>Gives the text of what is left.</summary>
