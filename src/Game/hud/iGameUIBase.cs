@@ -67,7 +67,7 @@ public partial class iGameUIBase : Component
     {
         ShowNextTip();
 
-        // What the last finds have reached is told in the next hunt, as here the picture fades already.
+        // What the last finds have reached is told in the next hunt, as the picture is already fading here.
         if (iGameApp.GetInstance().IsBetweenScenes)
             return;
 

@@ -276,7 +276,7 @@ public sealed partial class CGameNetManager
             return;
         }
 
-        // The old master may not have told a newcomer yet who is there, and that may be the new one.
+        // The old master may not have told a newcomer yet who is there, and the newcomer may be the new master.
         if (master.IsItMe)
             foreach (var user in room.UserList.Where(user => !user.IsItMe))
                 Accepter.OnMsg_LOBBY_ENTER_PLAYER(user);

@@ -28,7 +28,7 @@ public class HuntSaleTests : HudTest
     }
 
     [Fact]
-    public void ARefillIsGreyAndStandsStillWhileItCannotBePaid()
+    public void ARefillIsGreyAndStandsStillWhileItCannotBePaidFor()
     {
         Hunt();
         LeaveOneBullet();

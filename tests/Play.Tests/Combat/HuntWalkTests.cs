@@ -189,7 +189,7 @@ public sealed class HuntWalkTests : PeaceTest
             PutHunter(walk.Pick(choices).Node.Position);
     }
 
-    /// <summary>No beast goes on with what it was about to do: its leap at one who is far away all at once would cross the whole field.</summary>
+    /// <summary>No beast goes on with what it was about to do: a leap at one who is suddenly far away would cross the field.</summary>
     static void PutHunter(Vector3 place)
     {
         User.Pos = place;

@@ -19,8 +19,8 @@ sealed class Jumps
     bool isAstray;
 
     /// <summary>
-    /// Steps the game by a frame. Only what is seen to move meanwhile counts: not what the test itself has put elsewhere, nor from how a
-    /// beast stood that it has just brought or killed, as no frame has shown that.
+    /// Steps the game by a frame. Only what is seen to move meanwhile counts: not what the test itself has put elsewhere, nor a beast that
+    /// it has just brought or killed, as no frame has shown how that stood.
     /// </summary>
     public void Watch(float seconds)
     {
@@ -36,7 +36,8 @@ sealed class Jumps
             where IsFarFrom(last, actor) && IsFarFrom(before, actor)
             let way = Vector3.Distance(before[actor].Place, shown[actor].Place)
             let turn = Maths.Angle(before[actor].Turn, shown[actor].Turn)
-            select $"{actor.GetType().Name} {actor.UID} ({actor.TaskStr()}) jumps by {way:0.0} m and {turn:0} degrees within {Clock.Delta:0.00} s";
+            select $"{actor.GetType().Name} {actor.UID} ({actor.TaskStr()}) "
+                + $"jumps by {way:0.0} m and {turn:0} degrees within {Clock.Delta:0.00} s";
 
         Assert.Equal([], jumps.ToList());
     }

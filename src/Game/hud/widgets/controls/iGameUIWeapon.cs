@@ -31,13 +31,13 @@ public class iGameUIWeapon : Component
     // The hunter may fall or win with few bullets left, and pay with the last crystals to get up again.
     protected override void OnFrame()
     {
-        if ((mPurchase.Active, mPurchase.Get<kwUIButton>()?.Enable) != (OffersRefill, OffersRefill && CanPayRefill))
+        if ((mPurchase.Active, mPurchase.Get<kwUIButton>()?.Enable) != (OffersRefill, OffersRefill && CanPayForRefill))
             ShowPurchase(OffersRefill);
     }
 
     bool OffersRefill => m_bLow && iGameApp.GetInstance().m_GameScene is null or { SellsBullets: true };
 
-    static bool CanPayRefill => iGameApp.GetInstance().m_GameData.m_DataCenter.Crystal >= iGameUIBase.RefillPrice;
+    static bool CanPayForRefill => iGameApp.GetInstance().m_GameData.m_DataCenter.Crystal >= iGameUIBase.RefillPrice;
 
     public void Show(bool show)
     {
@@ -76,13 +76,13 @@ public class iGameUIWeapon : Component
         Tween.Scale(mBulletLabel.Node, PulseTime, m_v3BulletLabelScale, m_v3BulletLabelScale * PulseScale, Ease.BounceIn);
     }
 
-    /// <summary>Shows the refill or hides it. It is grey and stands still while it cannot be paid.</summary>
+    /// <summary>Shows the refill or hides it. It is grey and stands still while the player cannot pay for it.</summary>
     public void ShowPurchase(bool show)
     {
         if (iGameApp.GetInstance().m_GameScene is { m_bTutorialStage: true })
             return;
 
-        bool isForSale = show && CanPayRefill;
+        bool isForSale = show && CanPayForRefill;
         mPurchase.SetActiveWithChildren(show);
         mPurchase.Get<kwUIButton>()?.Enable = isForSale;
         if (mPurchase.Get<kwUIAnimationHop>() is not { } hop || hop.isActive == isForSale)

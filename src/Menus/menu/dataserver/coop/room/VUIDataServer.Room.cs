@@ -123,7 +123,7 @@ public sealed partial class VUIDataServer
             ShowStartButton(true);
     }
 
-    /// <summary>It asks about a party that is no longer the same, or one who no longer leads it.</summary>
+    /// <summary>It asks about a party that is no longer the same, or asks one who no longer leads it.</summary>
     void WithdrawStartWarning() => Answer(VUIEvent_ShowStartWarning, false);
 
     public void PlayerEnterRoom(bool isMyself, CGameNetManager.CNetUserInfoBase member)
