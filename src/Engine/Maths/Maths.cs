@@ -56,6 +56,10 @@ public static class Maths
         return rate * rate * (3 - 2 * rate);
     }
 
+    /// <summary>The place on a way, or at one of its ends, that is nearest to a point.</summary>
+    public static Vector3 NearestOnLine(Vector3 from, Vector3 way, Vector3 point) =>
+        way == Vector3.Zero ? from : from + way * Clamp01(Vector3.Dot(point - from, way) / way.LengthSquared());
+
     public static float MoveToward(float from, float to, float step) => from + Math.Clamp(to - from, -Math.Abs(step), Math.Abs(step));
 
     public static Vector2 MoveToward(Vector2 from, Vector2 to, float step) =>

@@ -73,10 +73,7 @@ readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISupportMappa
         var across = Vector3.Cross(first, second);
         bool parallel = across.LengthSquared() < 1e-12f;
         float rate = parallel ? 0 : Vector3.Dot(Vector3.Cross(secondFrom - firstFrom, second), across) / across.LengthSquared();
-        var onSecond = NearestOnLine(secondFrom, second, firstFrom + first * Maths.Clamp01(rate));
-        return (NearestOnLine(firstFrom, first, onSecond), onSecond);
+        var onSecond = Maths.NearestOnLine(secondFrom, second, firstFrom + first * Maths.Clamp01(rate));
+        return (Maths.NearestOnLine(firstFrom, first, onSecond), onSecond);
     }
-
-    static Vector3 NearestOnLine(Vector3 from, Vector3 way, Vector3 point) =>
-        way == Vector3.Zero ? from : from + way * Maths.Clamp01(Vector3.Dot(point - from, way) / way.LengthSquared());
 }

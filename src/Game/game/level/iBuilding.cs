@@ -62,8 +62,7 @@ public class iBuilding : Component
     {
         // Between two of the points, too: else a monster that is shoved along the fence would jerk round at each.
         var (start, end) = (AttackPoints.First(), AttackPoints.Last());
-        var along = Maths.Normal(end - start);
-        return start + along * Math.Clamp(Vector3.Dot(place - start, along), 0, Vector3.Distance(start, end));
+        return Maths.NearestOnLine(start, end - start, place);
     }
 
     public void SetModel(int nStage)
