@@ -125,25 +125,16 @@ public class CloudSaveTests : OnlineTest
     }
 
     [Fact]
-    public void WhatAnOlderGameHasPlayedOnAnotherMachineIsTakenWithoutAWord()
+    public void WhatGoesOnFromACopyOfAnOldSaveWithoutAHistoryIsTakenWithoutAWord()
     {
-        // Both saves are an older game's, which has written down by what mark it knew the one here.
+        const string Old = "<gamedata gold='500'/>";
         LogIn();
-        File.WriteAllText(LocalFile, XXTEAUtils.Encrypt("<gamedata gold='500'/>", BuildSettings.SaveKey));
-        CloudCopy = StoredForm.Zip("<gamedata gold='400'><logins states='1f,d16a4c1de3297b201f7680a61db78e'/></gamedata>");
+        File.WriteAllText(LocalFile, XXTEAUtils.Encrypt(Old, BuildSettings.SaveKey));
+        CloudCopy = StoredForm.Zip(Old);
+        GoOnElsewhere(save => save.AddGold(-100));
         Restart();
-        Assert.Equal(("online", 400, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
 
-        // The other machine still has that game. It drops the history, and notes the mark of what it found.
-        Restart();
-        LogIn();
-        string found = WithoutHistory(StoredForm.UnZip(CloudCopy));
-        var copy = new iDataCenter();
-        copy.UnPack(StoredForm.Zip(found));
-        string mark = Regex.Match(StoredForm.UnZip(copy.Pack()), "(?<=history=\")[0-9a-f]+").Value;
-        CloudCopy = StoredForm.Zip(found.Replace("gold=\"400\"", "gold=\"300\"").Replace("<passedlevel", $"<logins states=\"{mark}\"/><passedlevel"));
-        Restart();
-        Assert.Equal(("online", 300, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
+        Assert.Equal(("online", 400, null, ""), (LogIn(), Save.Gold, Message, KeptGold));
     }
 
     /// <summary>Whether the other machine's login has the upload refused, or an outage loses it.</summary>
