@@ -7,10 +7,12 @@ set "root=%~dp0"
 set "mark=%root%artifacts\bin\Zelko\release\built"
 
 rem Even a build that finds nothing to do takes seconds, so it is skipped while no source is newer than the mark of the last one.
+rem The tables are no part of it: the bake reads them where they are.
 if not exist "%mark%" goto build
 powershell -NoProfile -Command "$built = [IO.File]::GetLastWriteTimeUtc($env:mark); $root = [IO.DirectoryInfo]$env:root;" ^
   "$sources = $root.GetFiles('Directory.*') + $root.GetDirectories('src')[0].GetFileSystemInfos('*', 'AllDirectories');" ^
-  "if ($sources.Where({ $_.LastWriteTimeUtc -gt $built }).Count -eq 0) { exit 0 } else { exit 1 }"
+  "$newer = $sources.Where({ $_.LastWriteTimeUtc -gt $built -and $_.FullName -notmatch 'src.Content.Tables' });" ^
+  "if ($newer.Count -eq 0) { exit 0 } else { exit 1 }"
 if %errorlevel% equ 0 goto bake
 del "%mark%"
 
