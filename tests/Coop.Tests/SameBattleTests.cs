@@ -40,6 +40,20 @@ public sealed class SameBattleTests(ITestOutputHelper output) : CoopTest
     }
 
     [Fact]
+    public void ARareVisitorComesOnceAndToAll()
+    {
+        const int goldenRunner = 4;
+        CWorldMonsterInfo surely = new(goldenRunner, m_fRate: 100, m_nDailyMax: 1, m_ltTaskTypeLimit: [], m_arrRefreshTime: null);
+        foreach (var peer in (Peer[])[AddPeer(), AddPeer()])
+            peer.Do(() => iServerVerify.GetInstance().GetServerConfigInfo().m_ltWorldMonsterInfo.Add(surely));
+
+        Stand();
+        Play(RoundTrip);
+
+        Assert.All(Peers, peer => Assert.Single(peer.Monsters, mob => mob.ID == goldenRunner));
+    }
+
+    [Fact]
     public void WhoeverWasHeldUpStillReadsThePartysTime()
     {
         const float standstill = 12;

@@ -191,7 +191,8 @@ public class RoomMenuTests : CoopTest
     {
         Meet();
         Peers[leaver].Do(() => Arrive<Scene_CoopRoom>());
-        Peers[leaver].Do(Escape);
+        // The one goes by the key, the other by the button.
+        Peers[leaver].Do(leaver == 0 ? Escape : () => Click(nameof(Scene_CoopRoom.VUIEvent_Back)));
         Play(6);
 
         var master = Assert.Single(Peers, CanStart);

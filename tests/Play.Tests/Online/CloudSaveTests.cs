@@ -375,6 +375,25 @@ public class CloudSaveTests : OnlineTest
     }
 
     [Fact]
+    public void AServerThatIsBackForTheLastTryIsNotMissed()
+    {
+        LogIn();
+        StopServer();
+        int before = Relay.Count("saveProfile");
+        Cloud.UploadImmidately();
+        Await(Cloud.IsUploadFailed);
+        StepSeconds(3.1f);
+        Await(Cloud.IsUploadFailed);
+        Assert.Equal(before + 2, Relay.Count("saveProfile"));
+
+        StartServer();
+        StepSeconds(3.1f);
+        Await(Cloud.IsUploadSuccess);
+
+        Assert.Null(Message);
+    }
+
+    [Fact]
     public void WhenTheServerDiesInAHuntThePlayerHearsOfItAfterwardsWithTheSaveWhole()
     {
         LogIn();
