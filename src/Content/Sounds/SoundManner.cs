@@ -58,7 +58,7 @@ public sealed record SoundManner
     /// <summary>How often the event may begin within so many seconds, counted over all who play it.</summary>
     public (int Plays, float Seconds)? Limit { get; init; }
 
-    /// <summary>It is common in a fight: many at once step back, so that cries, warnings and blasts stand out.</summary>
+    /// <summary>For what is common in a fight: many at once grow quieter, so that cries, warnings and blasts stand out.</summary>
     public bool StepsBack { get; init; }
 
     /// <summary>The same, carrying as far as a creature of that heft does. Giants step back for nobody.</summary>

@@ -22,7 +22,7 @@ sealed unsafe partial class ButtonEvents
     readonly nint display = Environment.Is64BitProcess ? GraphicsDriver.WindowDisplay() : 0;
     readonly List<ButtonEvent> waiting = [];
 
-    /// <summary>Those that wait in the queue, the oldest first.</summary>
+    /// <summary>The presses and releases that wait in the queue, the oldest first.</summary>
     public List<ButtonEvent> Peek()
     {
         waiting.Clear();

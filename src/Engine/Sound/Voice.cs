@@ -7,7 +7,7 @@ sealed class Voice
     // Even a sound straight from one side keeps some of itself in the other ear.
     const float WidestPan = 0.7f;
 
-    /// <summary>So many common sounds have their full volume, as a shot and its hit must.</summary>
+    /// <summary>How many common sounds keep their full volume at once, as a shot and its hit must.</summary>
     const float FullCrowd = 2;
 
     SoundSource source = null!;

@@ -107,7 +107,7 @@ public partial class CWeaponBase
 
     protected virtual bool IsAtArmsLength(CCharPlayer hunter, CCharMob mob) => ArmsLength.IsBeforeMuzzle(hunter, Aim(hunter), mob);
 
-    /// <summary>So close that the sector opens to everything in front of the hunter.</summary>
+    /// <summary>Whether a monster is so close that it is hit anywhere in front of the hunter, and not only within the sector.</summary>
     protected virtual bool IsPointBlank(float reach, Vector3 offset) => reach < 2;
 
     bool IsInSector(CCharPlayer hunter, Vector3 offset, float reach, float sector)

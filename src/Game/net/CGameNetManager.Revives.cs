@@ -32,7 +32,7 @@ public sealed partial class CGameNetManager
     /// <summary>A member has asked, which the master answers at once.</summary>
     public void HearReviveRequest(CNetUserInfo asker)
     {
-        // It was repeated while the answer was under way, and must not count for the next fall.
+        // A request that was repeated while its answer was under way must not count for the next fall.
         if (App.m_GameScene?.GetPlayer(asker.m_nUID) is { isDead: false })
             return;
 

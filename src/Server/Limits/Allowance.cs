@@ -1,6 +1,6 @@
 namespace Zelko.Server;
 
-/// <summary>So much a second, of which a burst may be saved up. Times are milliseconds.</summary>
+/// <summary>An amount that is earned anew each second, and can be saved up to a burst. Times are milliseconds.</summary>
 sealed class Allowance(double perSecond, double burst)
 {
     /// <summary>The time at which all that was spent will have been earned again.</summary>

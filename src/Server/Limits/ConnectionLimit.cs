@@ -7,7 +7,7 @@ public sealed class ConnectionLimit(string port, int most, Action<string> log)
 {
     const int MostFromOneAddress = 64;
 
-    /// <summary>However few connections there are, it takes so many addresses to fill them.</summary>
+    /// <summary>However few connections there are, it takes at least this many addresses to use them all.</summary>
     public const int FewestAddresses = 4;
 
     readonly int mostFromOneAddress = Math.Min(most / FewestAddresses, MostFromOneAddress);

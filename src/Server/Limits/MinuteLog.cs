@@ -3,7 +3,7 @@ namespace Zelko.Server;
 /// <summary>
 /// Tells the log once a minute of what may come without end: whoever is refused may go on asking, and one fault can meet every request.
 /// </summary>
-/// <param name="lines">So many different lines find room in a minute.</param>
+/// <param name="lines">How many different lines a minute has room for.</param>
 sealed class MinuteLog(Action<string> log, int lines = 1)
 {
     const int EveryMilliseconds = 60_000;

@@ -38,7 +38,7 @@ public class SaveSeriesTests : EngineTest
     /// <summary>An older game is now and then used on one of the machines.</summary>
     bool hasOlderGame;
 
-    /// <summary>It has dropped a history. From then on nobody can tell of every save which other it goes on from.</summary>
+    /// <summary>The older game has dropped a history. From then on nobody can tell of every save which other it goes on from.</summary>
     bool isHistoryLost;
 
     public SaveSeriesTests()

@@ -51,7 +51,7 @@ sealed class CheckedRow(XElement element, List<string> faults)
             Lists(attribute, domains);
     }
 
-    /// <summary>Those of the other lists that are given are as long as the leading one.</summary>
+    /// <summary>Each of the other lists is as long as the leading one, or left out.</summary>
     public void Parallel(string leading, params string[] others)
     {
         foreach (string other in others.Where(Has))

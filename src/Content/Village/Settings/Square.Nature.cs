@@ -3,7 +3,7 @@ namespace Zelko.Content.VillageParts;
 // The woods behind the houses, and what grows and flies between them.
 sealed partial class Square
 {
-    /// <summary>So many degrees to either side of the gate stay free of trees.</summary>
+    /// <summary>No tree stands within this many degrees of the gate.</summary>
     const float ValleyAngle = 8;
 
     /// <summary>From here on trees have fewer faces.</summary>

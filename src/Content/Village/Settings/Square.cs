@@ -12,7 +12,7 @@ sealed partial class Square : Setting
     /// <summary>How far beyond the middle the lens gets on its flight to a house, before the picture is black.</summary>
     const float Flight = 1.5f;
 
-    /// <summary>So many degrees to either side can be seen, at the ends of the turn on the widest screen.</summary>
+    /// <summary>How many degrees to either side can be seen: at the ends of the turn, on the widest screen.</summary>
     const float SeenAngle = 122;
 
     static readonly Shades Grass = new(0x4f7a3a, 0x86a848);

@@ -20,7 +20,7 @@ public partial class CCharPlayer
     /// <summary>The respite that a hunter may use up without a shot: long enough to carry something home.</summary>
     const float LongestFlight = 8;
 
-    /// <summary>So long after the start of a hunt every hunter has respite.</summary>
+    /// <summary>How long every hunter has respite at the start of a hunt.</summary>
     const float OpeningTime = 15;
 
     float m_fOpening = OpeningTime;

@@ -29,7 +29,7 @@ public sealed class MobBody : Component
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
 
-    /// <summary>So long it takes to get over a correction, which must be done when an attack that began with one strikes.</summary>
+    /// <summary>How long it takes to get over a correction. An attack may begin with one, and must not strike before it is over.</summary>
     const float CorrectionTime = 0.4f;
 
     /// <summary>After a standstill, or a charge that went another way here, it takes longer.</summary>

@@ -3,7 +3,7 @@ namespace Zelko;
 /// <summary>A charge straight ahead that stops short of walls. Mode values: distance, time, seconds between strikes, trail.</summary>
 public sealed class CUseSkillBump : CUseSkillCharge
 {
-    /// <summary>It is seen to run also where a wall leaves it no room.</summary>
+    /// <summary>The least speed of the running clip: a charger whose way a wall cuts short is still seen to run.</summary>
     const float SlowestClip = 0.6f;
 
     float m_fBumpDis;

@@ -36,7 +36,7 @@ public static class StepOrder
     /// <summary>The camera of a cut-scene looks at what has moved.</summary>
     public const int CutSceneCameras = 10;
 
-    /// <summary>So does that of the battle.</summary>
+    /// <summary>The battle's camera looks at what has moved, too.</summary>
     public const int BattleCameras = 20;
 
     /// <summary>The lens takes the pose that a battle camera has chosen.</summary>

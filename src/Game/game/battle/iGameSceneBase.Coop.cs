@@ -74,7 +74,7 @@ public partial class iGameSceneBase
             me.m_nBeadmireCount, me.m_nCharLvlResult, me.m_nCharExpResult, me.m_nHunterLvlResult, me.m_nHunterExpResult);
     }
 
-    /// <summary>Whoever ranked the members without one of them would crown another than the rest do.</summary>
+    /// <summary>Whether a member's result is still to come. Without it, this machine might name another winner than the rest do.</summary>
     bool AwaitsResults => m_bMutiplyGame && m_bMissionSuccess && m_StatusTimeCount < ResultCameraTime + LongestResultWait
         && Net.GetNetUserInfoData().Values.Any(member => member is { m_bLeaved: false, m_nCombatRatings: 0 });
 

@@ -7,7 +7,7 @@ public sealed class MirexDialog : Overlay
 {
     public const string TemplatePath = "MirexDialog";
 
-    /// <summary>So that the click that closes it does not fall through to the menu.</summary>
+    /// <summary>How long the menu stays locked, so that the click that closes the dialog does not reach it as well.</summary>
     const int LockedFramesAfterClosing = 30;
 
     public enum MsgName { ButtonText, GotoDownloadApp }

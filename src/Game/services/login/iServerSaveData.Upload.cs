@@ -18,7 +18,7 @@ public sealed partial class iServerSaveData
     /// <summary>Between the tries, so that a server which is only restarted is back for the last one.</summary>
     const float RetryPause = 3;
 
-    /// <summary>So long the game may stand still for the server; one that is there answers sooner.</summary>
+    /// <summary>How long the game may stand still for the server, which answers sooner if it is there at all.</summary>
     static readonly TimeSpan LastMoment = TimeSpan.FromSeconds(1);
 
     public kStateUpload m_StateUpload;

@@ -6,7 +6,7 @@ public class VUI : VUIInputHandleModel
     /// <summary>The layer of what a list or a page cuts to its window.</summary>
     public const int ClippedLayer = 9;
 
-    /// <summary>So much is seen on every screen.</summary>
+    /// <summary>The part of a menu, in its units, that is seen on a screen of any shape.</summary>
     public static readonly Vector2 ReferenceSize = new(480, 320);
 
     public bool drawGizmos = true;

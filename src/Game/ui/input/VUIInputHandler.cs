@@ -21,7 +21,7 @@ public class VUIInputHandler : Component
 
     readonly List<VUIInputHandle> mHandles = [];
 
-    /// <summary>Those that are down.</summary>
+    /// <summary>The fingers that touch the screen.</summary>
     readonly HashSet<int> mFingers = [];
 
     protected override void OnWake()

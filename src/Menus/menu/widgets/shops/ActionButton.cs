@@ -6,7 +6,7 @@ public abstract class ActionButton : Component
     public VUIButtonClick btn_click;
     public VUILabel label_caption;
 
-    /// <summary>It is read in place of the button, when there is nothing to do.</summary>
+    /// <summary>Stands in the place of the button when there is nothing to do, and says why.</summary>
     public VUILabel label_reason;
 
     protected void Offer(string caption)
