@@ -22,7 +22,7 @@ sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, p
 /// <summary>The tutorial over a scene: a guide who speaks, a hole in the dark over the one thing to click, and the way to skip.</summary>
 static class TutorialOverlay
 {
-    const float Dimming = 0.6f;
+    const float Dimming = 0.35f;
 
     /// <summary>How far the hole stays inside the ring, whose corners are cut.</summary>
     const float HoleInset = 3;
