@@ -118,6 +118,18 @@ public class RoomMenuTests : CoopTest
         AwaitBattle(players: 2);
     }
 
+    [Fact]
+    public void ALeaderWhoIsAskedLateHasTimeToReadAndStillStarts()
+    {
+        Meet(players: 2);
+        Play(57);
+        Master.Do(() => Click(Start));
+        Play(8);
+
+        Master.Do(() => Click(nameof(Scene_CoopRoom.VUIEvent_GameStartYes)));
+        AwaitBattle(players: 2);
+    }
+
     // The lead passes after 59.6 s, and each message takes 2 s.
     [Theory]
     [InlineData(57, true)]
