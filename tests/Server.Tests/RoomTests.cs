@@ -181,6 +181,20 @@ public class RoomTests
         Assert.Empty(Wait(100, all));
     }
 
+    [Theory]
+    [InlineData(0, "left 1; master 2")]
+    [InlineData(1, "left 2; master 3")]
+    [InlineData(2, "left 3; master 1")]
+    public void AMasterWhoLeavesIsFollowedByTheNextAndNotByOneWhoHasFailedToStart(int failed, string heard)
+    {
+        var all = RoomOfThree();
+        Wait(60 * failed, all);
+
+        all[failed].Tell(new RoomLeaveCmd());
+
+        Assert.Equal(heard, all[(failed + 1) % 3].Heard());
+    }
+
     [Fact]
     public void OnlyTimeInCompanyCountsAndWhoComesBackDoesNotWaitAnew()
     {
