@@ -111,6 +111,8 @@ public sealed partial class VUIDataServer
 
     void OpenDoor(SceneMainMenuEventType door)
     {
+        // The machine may have slept since the village was entered, and the offers' clock stood still meanwhile.
+        App.RefreshDay();
         if (door == VUIEvent_EnterGold)
             m_GameState.m_lstScene4IAP = VUISceneType.Scene_MainMenu;
         if (door == VUIEvent_EnterSkill)
