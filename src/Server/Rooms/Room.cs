@@ -15,7 +15,7 @@ sealed partial class Room(Client creator)
     const int WaitMilliseconds = 60_000;
 
     /// <summary>
-    /// The master stays for so long after any notice: a start takes two packets, and a newcomer must see the party before leading it.
+    /// How long the master stays after any notice: a start takes a question and two packets, and a newcomer must see the party first.
     /// </summary>
     const int CalmMilliseconds = 10_000;
 
