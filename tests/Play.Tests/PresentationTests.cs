@@ -49,6 +49,7 @@ public sealed class PresentationTests : PlayTest
         },
         ["vanishes"] = () => User.UseSkill(Vanishing, 1),
         ["charges"] = () => User.UseSkill(Charge, 1),
+        ["flinches"] = () => User.OnHit(-1),
         ["is thrown"] = () => User.BeatBack(-User.Dir2D, 3),
         ["is stunned"] = () => User.SetStun(true, 1),
     };
@@ -69,6 +70,23 @@ public sealed class PresentationTests : PlayTest
 
         Assert.Equal((kAnimEnum.Victory, 1), (User.m_curAnim, User.m_ModelRenderer[0].Material.Color.W));
         AssertNear(stand, User.Pos);
+    }
+
+    [Theory]
+    [InlineData(EggLevel, "flinches", true)]
+    [InlineData(EggLevel, "charges", false)]
+    [InlineData(BossLevel, "flinches", false)]
+    public void AWinnerCheersAtOnceUnlessTheyChargeOrMayStillGatherLoot(int level, string lastMoment, bool cheers)
+    {
+        Enter(level);
+        PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
+        LastMoments[lastMoment]();
+        Step();
+
+        Battle.FinishGame(true, -1);
+        StepSeconds(0.1f);
+
+        Assert.Equal(cheers, User.IsActionPlaying(kAnimEnum.Victory));
     }
 
     [Fact]

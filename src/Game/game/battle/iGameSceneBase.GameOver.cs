@@ -84,6 +84,10 @@ public partial class iGameSceneBase
             DismissSurvivors();
 
         HaltUser();
+
+        // The closing shot is still two seconds away. Whoever is thrown, stunned or charging cheers only in that.
+        if (bSuccess && !IsWonHunt && m_User is { } user && user.IsCanMove())
+            StrikePose(user, isWinner: true);
     }
 
     void ShowFallingBoss()
@@ -216,6 +220,11 @@ public partial class iGameSceneBase
 
         // A charge or a blow would end in another pose, and nobody could see a vanished hunter cheer.
         user.ComeToRest();
+        StrikePose(user, isWinner);
+    }
+
+    static void StrikePose(CCharUser user, bool isWinner)
+    {
         var (pose, rest) = isWinner ? (kAnimEnum.Victory, kAnimEnum.VictoryIdle) : (kAnimEnum.Fail, kAnimEnum.FailIdle);
         user.CrossAnim(rest, WrapMode.Loop, PoseFadeTime, 1, 0);
         user.SetActionLayer(rest, AnimationLayer.IDLE);
