@@ -388,9 +388,9 @@ public class CloudSaveTests : OnlineTest
 
         StartServer();
         StepSeconds(3.1f);
-        Await(Cloud.IsUploadSuccess);
+        Settle();
 
-        Assert.Null(Message);
+        Assert.Equal((true, null), (Cloud.IsUploadSuccess(), Message));
     }
 
     [Fact]
