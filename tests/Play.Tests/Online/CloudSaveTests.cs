@@ -380,17 +380,18 @@ public class CloudSaveTests : OnlineTest
         LogIn();
         StopServer();
         int before = Relay.Count("saveProfile");
+
         Cloud.UploadImmidately();
-        Await(Cloud.IsUploadFailed);
-        StepSeconds(3.1f);
-        Await(Cloud.IsUploadFailed);
-        Assert.Equal(before + 2, Relay.Count("saveProfile"));
-
+        Assert.Equal([1, 1, 2], new[] { 0.1f, 2.7f, 0.4f }.Select(TriesAfter));
         StartServer();
-        StepSeconds(3.1f);
-        Settle();
+        Assert.Equal((3, true, null), (TriesAfter(3.1f), Cloud.IsUploadSuccess(), Message));
 
-        Assert.Equal((true, null), (Cloud.IsUploadSuccess(), Message));
+        int TriesAfter(float seconds)
+        {
+            StepSeconds(seconds);
+            Settle();
+            return Relay.Count("saveProfile") - before;
+        }
     }
 
     [Fact]
