@@ -12,9 +12,21 @@ public sealed class WebRequest : IDisposable
     {
         const int LargestReply = 8 << 20;
 
+        /// <summary>
+        /// Shorter than any server's patience: a request that goes out just as the server ends its connection is lost. All players behind one
+        /// address also share what the server allows it.
+        /// </summary>
+        static readonly TimeSpan LongestIdle = TimeSpan.FromSeconds(2);
+
         // A redirect or a proxy would show the player's secret to a host that it was not made for.
         public static readonly System.Net.Http.HttpClient Web =
-            new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false, UseCookies = false })
+            new(new SocketsHttpHandler
+            {
+                AllowAutoRedirect = false,
+                UseProxy = false,
+                UseCookies = false,
+                PooledConnectionIdleTimeout = LongestIdle,
+            })
             {
                 Timeout = Timeout.InfiniteTimeSpan,
                 MaxResponseContentBufferSize = LargestReply,
