@@ -10,5 +10,10 @@ public static class ServerFiles
     public const string GameApi = "/gameapi/engine.do";
     public const int UsualPort = 7340;
 
+    /// <summary>
+    /// The characters of the largest save that a server keeps. A finished campaign has 7,000, or 20,000 with 200 friends and years of play.
+    /// </summary>
+    public const int LargestSave = 64 << 10;
+
     public static string Table(string name) => $"/Zelko_ClientConfig_{GameVersion}/{name}.txt";
 }

@@ -44,6 +44,18 @@ public class WebTests : ServerTest
     }
 
     [Fact]
+    public async Task BehindAProxyThatHasTheCertificateTheConfigurationNamesHttps()
+    {
+        var server = await Start();
+        using var web = new HttpClient { DefaultRequestHeaders = { { "Host", "zelko.test:8443" }, { "X-Forwarded-Proto", "https" } } };
+
+        var configuration = XElement.Parse(StoredForm.Unpack(await web.GetStringAsync(server.Address + ServerFiles.Configuration)));
+
+        Assert.StartsWith("dataserver https://zelko.test:8443/", Nodes(configuration, "serverlist")[0]);
+        Assert.Equal([$"zelko.test {server.RoomPort} 9000"], Nodes(configuration, "gameserverlist"));
+    }
+
+    [Fact]
     public async Task TheOwnersFilesAreServedAndTheRealmStays()
     {
         const string OwnTitles = "<?xml version=\"1.0\" encoding=\"iso-8859-1\"?><own><title id=\"1\" name=\"Jäger\" /></own>";
@@ -84,6 +96,7 @@ public class WebTests : ServerTest
             (400, "userHandler.loadProfile", "nodata"),
             (400, Save, "{\"data\":\"\"}"),
             (400, Save, "{\"data\":\"no base64!\"}"),
+            (400, Save, $"{{\"data\":\"{new string('A', ServerFiles.LargestSave + 4)}\"}}"),
             (413, Save, $"{{\"data\":\"{new string('A', 256 << 10)}\"}}"),
             (400, "userHandler.saveUser", Card("a|b")),
             (400, "userHandler.saveUser", Card("a\\u0000")),

@@ -79,7 +79,7 @@ sealed partial class Actions(PlayerStore players, VisitorLog visitors, Action<st
     async Task<JsonObject> SaveProfile(string id, Call call)
     {
         string rand = call.Query.Id("rand");
-        bool stored = await players.StoreSave(id, rand, call.Body.Packed("data"));
+        bool stored = await players.StoreSave(id, rand, call.Body.Packed("data", ServerFiles.LargestSave));
         return stored ? new() { ["userId"] = id, ["rand"] = rand } : Failure("invalidRand");
     }
 

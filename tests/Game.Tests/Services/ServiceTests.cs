@@ -40,6 +40,20 @@ public class ServiceTests : EngineTest
 
     IEnumerable<string> LinesStarting(string start) => Logged.Select(line => line.Text).Where(text => text.StartsWith(start));
 
+    /// <summary>A server ends them after 10 s, and what the game sends at that moment would be lost.</summary>
+    [Fact]
+    public void TheGameEndsItsIdleConnectionsBeforeTheServerDoes()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var request = WebRequest.Get($"http://{listener.LocalEndpoint}/");
+        using var connection = listener.AcceptTcpClient().GetStream();
+        connection.ReadTimeout = 9000;
+        connection.Write("HTTP/1.1 204 No Content\r\n\r\n"u8);
+
+        while (connection.ReadByte() >= 0) { }
+    }
+
     [Fact]
     public void ActionsAreDroppedUntilThereIsAServerAndThenCarryTheIdentity()
     {

@@ -60,6 +60,12 @@ public sealed partial class iServerSaveData
         m_fCheckUploadTimeCount = 0;
         if (pack?.Invoke() is not { Length: > 0 } data)
             return;
+        if (data.Length > ServerFiles.LargestSave)
+        {
+            // No new login would change that, so the player is not sent to one.
+            Log.Warning("the save is too large for the server, which keeps the last smaller one");
+            return;
+        }
 
         // First, because after a crash the server must not hold what the file here knows nothing of.
         if (Save.IsStepUnsaved)
