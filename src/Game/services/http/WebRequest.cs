@@ -13,8 +13,8 @@ public sealed class WebRequest : IDisposable
         const int LargestReply = 8 << 20;
 
         /// <summary>
-        /// Shorter than any server's patience: a request that goes out just as the server ends its connection is lost. All players behind one
-        /// address also share what the server allows it.
+        /// Sooner than a server ends them, or what is sent just then would be lost. And all players behind one address, such as a school's,
+        /// share the connections that the server grants it.
         /// </summary>
         static readonly TimeSpan LongestIdle = TimeSpan.FromSeconds(2);
 
