@@ -10,7 +10,7 @@ sealed class BotErrands
     /// <summary>The bot closes in to this share of its weapon's reach.</summary>
     const float ReachShare = 0.8f;
 
-    /// <summary>From this near to a boss's flank a blade reaches it, whatever the boss does.</summary>
+    /// <summary>At this distance from a boss's flank a blade reaches it, whatever the boss does.</summary>
     const float BladeDistance = 2.2f;
 
     /// <summary>It stoops for loot only while no monster is this near.</summary>
