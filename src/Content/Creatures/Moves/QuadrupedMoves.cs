@@ -83,17 +83,18 @@ public static class QuadrupedMoves
 
     /// <summary>The death of one too broad to lie on its side: its legs give way.</summary>
     public static readonly Move Collapse = new(1.4f, """
-        Pitch .25:-.20o .50:-.12 .85:0i
-        Roll .25:-.14o .55:.16 .85:.14
-        Lie .45:0 .85:1i
-        Y .85:0 .95:.07o 1.06:0i
-        NeckPitch .25:-.45o .55:-.30 .95:0i
-        NeckYaw .55:0 1.0:-.45
-        HeadRoll .60:0 1.0:.55
-        Jaw .20:.6o .90:.4 1.4:.25
-        TailPitch .30:.7 .80:.6 1.15:0i
-        TailYaw .5:0 1.1:.5
-        """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.85f)] };
+        Pitch .07:-.24o .16:-.18 .42:0i
+        Yaw .07:.20o .42:0
+        Roll .07:-.20o .30:.16 .42:.14
+        Lie .06:0 .42:1i
+        Y .42:0 .51:.07o .61:0i
+        NeckPitch .07:-.50o .16:-.45 .34:-.40 .52:0i
+        NeckYaw .07:.45o .16:.40 .60:-.45
+        HeadRoll .07:.4o .30:.2 .60:.55
+        Jaw .07:.7o .45:.4 1.0:.25
+        TailPitch .10:.7 .40:.7 .62:0i
+        TailYaw .10:-.5o .7:.5
+        """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.42f)] };
 
     /// <summary>Blown off its feet, it rolls once over and lands on its belly.</summary>
     public static readonly Move Overturn = new(0.9f, """
@@ -128,18 +129,20 @@ public static class QuadrupedMoves
         Cues = [Cue.Effect<iRecoverSkillRevive>(0.1f, PrefabPath.ballstate3), Cue.Sound(0.5f, "Growl")],
     };
 
+    /// <summary>The blow makes the ball hop and spring open.</summary>
     public static readonly Move CurledDeath = new(1.3f, """
-        Curl 0:1 .10:1.04 .65:0
-        Roll .70:.14
-        Y .70:0 .80:.10o .92:0i
-        Lie .25:0 .70:1i
+        Curl 0:1 .34:0l
+        Y .08:.20o .30:0i .45:0 .55:.10o .66:0i
+        Roll .45:.14
+        Lie .06:0 .45:1i
         Hang 0:1
-        Jaw .2:.6 1.2:.25
-        HeadRoll .70:.55
-        TailYaw .70:.5
+        Jaw .15:.7 1.0:.25
+        HeadRoll .50:.55
+        TailPitch .10:.8 .34:.8 .55:0i
+        TailYaw .50:.5
         """)
     {
-        Cues = [Cue.Effect<iRecoverSkillDeath>(0.02f, PrefabPath.ballstate2), Cue.Sound(0.05f, "Death"), .. Cue.Fall(0.7f)],
+        Cues = [Cue.Effect<iRecoverSkillDeath>(0.02f, PrefabPath.ballstate2), Cue.Sound(0.05f, "Death"), .. Cue.Fall(0.45f)],
     };
 
     public static readonly Move DigIn = new(1.4f, """
