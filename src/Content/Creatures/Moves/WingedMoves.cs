@@ -99,32 +99,32 @@ public static class WingedMoves
         Jaw .07:.55o .30:.5 .50:0
         """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Hurt")] };
 
-    /// <summary>Tumbles once over while the game lets it drop, and ends flat on its belly.</summary>
+    /// <summary>Tumbles once over while the game lets it drop, and is flat on its belly when a fall from its usual height ends.</summary>
     public static readonly Move Fall = new(1.4f, """
-        Pitch .15:-.6o .60:.6 .95:.35 1.10:0
-        Roll .12:.3o .90:6.283l
-        Y .12:.06o 1.0:0 1.10:.06o 1.20:0i
-        Lie .40:0 1.0:1i
-        Still .08:1
-        Wings .15:.8 .60:1.0 .95:.7 1.08:-.13i
-        Fold .30:.6 1.10:.3
-        Jaw .1:.6 1.3:.2
-        NeckYaw .9:0 1.2:.6
-        HeadPitch .7:0 1.05:-.8
-        HeadRoll .9:0 1.2:.9
-        """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(1)] };
+        Pitch .08:-.7o .18:-.6 .45:.6 .70:.35 .82:0
+        Roll .06:.4o .55:5.3l .74:6.283o
+        Y .08:.10o .74:0 .82:.06o .90:0i
+        Lie .28:0 .74:1i
+        Still .05:1
+        Wings .08:.9o .45:1.0 .68:.75 .85:-.13i
+        Fold .20:.6 .82:.3
+        Jaw .07:.7 1.1:.2
+        NeckYaw .07:.5o .25:0 .67:0 .95:.6
+        HeadPitch .07:-.6o .25:0 .50:0 .78:-.8
+        HeadRoll .67:0 .95:.9
+        """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.74f)] };
 
     /// <summary>The fall of one with legs, which ends on its side.</summary>
     public static readonly Move Crash = new(1.5f, """
-        Pitch .15:-.6o .60:.4 .95:0
-        Roll .15:-.3o .40:.05 .65:.50i .82:1.05l .95:1.56l 1.06:1.30o 1.18:1.50i
-        Y .95:0 1.06:.15o 1.18:0i
-        Lie .35:0 .65:.36i .82:.70l .95:1l
-        Still .1:1
-        Wings .15:.7 .35:-.4 .55:.5 .90:0
-        Jaw .1:.7 1.4:.22
-        NeckPitch .15:-.5 .97:.1 1.08:-.25o 1.20:0i
-        """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.95f)] };
+        Pitch .08:-.7o .18:-.6 .46:.4 .74:0
+        Roll .08:-.4o .30:.05 .50:.50i .63:1.05l .74:1.56l .85:1.30o .97:1.50i
+        Y .74:0 .85:.15o .97:0i
+        Lie .27:0 .50:.36i .63:.70l .74:1l
+        Still .08:1
+        Wings .10:.9 .28:-.4 .44:.5 .70:0
+        Jaw .07:.7 1.4:.22
+        NeckPitch .08:-.6o .76:.1 .87:-.25o .99:0i
+        """) { Aloft = true, Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.74f)] };
 
     public static readonly Move TakeOff = new(1.3f, """
         Y .30:-.24 .42:0i .85:.30o 1.30:0
@@ -210,8 +210,8 @@ public static class WingedMoves
         """) { Contact = 0.99f, Cues = [Cue.Sound(0.1f, "Roar")] };
 
     public static readonly Move Pop = new(0.6f, """
-        Swell .10:-.12o .50:.50i .56:-.98l
-        Pitch .12:-.6o .5:-.2
+        Swell .07:-.18o .50:.50i .56:-.98l
+        Pitch .07:-.9o .20:-.8 .5:-.2
         Roll .5:.9
         Y .15:.12o .5:-.10
         Shake .2:2
