@@ -98,6 +98,35 @@ public class CreatureTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Monsters))]
+    public void ABeastThatIsKilledReelsAtOnceAndItsFallIsHeardAsItLands(string name)
+    {
+        const float AMoment = 0.1f, LeastTurn = 20;
+
+        var bones = Exhibit(name, out var animation).GetBelow<SkinnedRenderer>()!.Bones;
+        var creature = Bestiary.Named(name)!;
+        var body = creature.Shape();
+        foreach (var (clip, _) in creature.Breed.Moves().Where(entry => entry.Value.Uses(Channel.Lie)))
+        {
+            var living = At(0, body.Head).Rotation;
+            Assert.True(Maths.Angle(living, At(AMoment, body.Head).Rotation) > LeastTurn, $"{clip} begins as if nothing had happened");
+
+            float thud = animation[clip].Clip!.Events.First(call => call.Argument is string sound && sound.StartsWith("Ani_Fall")).Time;
+            float lying = Height(animation[clip].Length);
+            Assert.True(Height(thud - AMoment) > lying + 0.1f, $"{clip} sounds after it has landed");
+            Assert.True(Height(thud) < lying + 0.25f, $"{clip} sounds before it lands");
+
+            SceneNode At(float seconds, int bone)
+            {
+                animation.Pose(clip, seconds);
+                return bones[bone]!;
+            }
+
+            float Height(float seconds) => At(seconds, body.Hips).Position.Y / (body.Girth * creature.Scale);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Monsters))]
     public void NoLimbFlipsOverWithinAClip(string name)
     {
         const float Frame = 1 / 60f;

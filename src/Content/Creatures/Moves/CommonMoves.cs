@@ -118,6 +118,7 @@ public static class CommonMoves
         Tuck .3:.2
         Lie .28:0 .60:1i
         NeckPitch .08:.40o .35:-.25 .60:-.40o .90:-.20
+        HeadPitch .07:.55o .16:.45 .35:0
         Jaw .08:.8o .65:.5 .90:.25
         Arms .15:-1.2o .70:-.3
         TailPitch .15:.6 .60:.1 .90:0
