@@ -83,17 +83,17 @@ public static class QuadrupedMoves
 
     /// <summary>The death of one too broad to lie on its side: its legs give way.</summary>
     public static readonly Move Collapse = new(1.4f, """
-        Pitch .07:-.24o .16:-.18 .42:0i
+        Pitch .07:-.22o .42:0i
         Yaw .07:.20o .42:0
-        Roll .07:-.20o .30:.16 .42:.14
+        Roll .07:-.18o .30:.16 .42:.14
         Lie .06:0 .42:1i
         Y .42:0 .51:.07o .61:0i
-        NeckPitch .07:-.50o .16:-.45 .34:-.40 .52:0i
-        NeckYaw .07:.45o .16:.40 .60:-.45
-        HeadRoll .07:.4o .30:.2 .60:.55
+        NeckPitch .07:-.48o .34:-.36 .52:0i
+        NeckYaw .07:.30o .60:-.45
+        HeadRoll .07:.3o .30:.2 .60:.55
         Jaw .07:.7o .45:.4 1.0:.25
         TailPitch .10:.7 .40:.7 .62:0i
-        TailYaw .10:-.5o .7:.5
+        TailYaw .10:-.4o .7:.5
         """) { Cues = [Cue.Sound(0.02f, "Death"), .. Cue.Fall(0.42f)] };
 
     /// <summary>Blown off its feet, it rolls once over and lands on its belly.</summary>

@@ -101,7 +101,7 @@ public static class WingedMoves
 
     /// <summary>Tumbles once over while the game lets it drop, and is flat on its belly when a fall from its usual height ends.</summary>
     public static readonly Move Fall = new(1.4f, """
-        Pitch .08:-.7o .18:-.6 .45:.6 .70:.35 .82:0
+        Pitch .08:-.7o .18:-.6 .42:.5 .68:.05 .82:0
         Roll .06:.4o .55:5.3l .74:6.283o
         Y .08:.10o .74:0 .82:.06o .90:0i
         Lie .28:0 .74:1i
