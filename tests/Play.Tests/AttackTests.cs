@@ -182,6 +182,20 @@ public class AttackTests : PlayTest
         Assert.False(StepUntil(() => Vector3.Dot(mob.Pos - mob.Entity.Position, lane) > 0.4f, 1));
     }
 
+    [Theory]
+    [InlineData(20401)]
+    [InlineData(20604)]
+    public void ABossThatHasNoRoarWearsItsArmourAtOnceWhateverItWasAbout(int combo)
+    {
+        var boss = (CCharBoss)Stage(Attacks().First(attack => attack.Combo.nID == combo), 12);
+        Assert.True(StepUntil(boss.IsCasting, 2));
+
+        boss.SetReadyToBlack(true, 100);
+        Step(2);
+
+        Assert.True(boss.isInBlack);
+    }
+
     [Fact]
     public void ABeastThatIsKilledInItsBiteLiesFlat()
     {
