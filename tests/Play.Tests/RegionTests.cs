@@ -42,7 +42,7 @@ public class RegionTests : PlayTest
     public void AHunterWhoOnlyRunsLoses(int level) => Assert.Equal(BattleOutcome.Lost, Play(level, seed: 1, BotHabit.Runs).Outcome);
 
     [Theory]
-    [InlineData(3001), InlineData(7003), InlineData(12003), InlineData(18005)]
+    [InlineData(3001), InlineData(7003), InlineData(15005), InlineData(18005)]
     public void AHunterWhoShootsWithoutMovingFallsWithinAFewTries(int level) =>
         Assert.Contains(Enumerable.Range(1, Tries), seed => Play(level, seed, BotHabit.Stands).LowestLife == 0);
 
