@@ -3,7 +3,7 @@ namespace Zelko;
 // The black phase: the boss wears an armour with a life of its own, which only melee weapons wear down quickly.
 public partial class CCharBoss
 {
-    const float BlackEndEffectTime = 2;
+    const float BlackBeginEffectTime = 3, BlackEndEffectTime = 2;
 
     /// <summary>The armour's renderer, which flashes while the phase begins.</summary>
     public Renderer? m_BlackGearRenderer;
@@ -34,6 +34,14 @@ public partial class CCharBoss
             ChangeBlack(bBlack, fLife);
     }
 
+    /// <summary>The armour comes into being; it takes hits once the phase begins.</summary>
+    public void ShowBlackGear()
+    {
+        m_BlackGear?.Active = true;
+        var body = GetBone(kBonePart.Body);
+        m_GameScene?.AddEffect(body.Position, Dir2D, BlackBeginEffectTime, PrefabPath.black_begin)?.SetParent(body);
+    }
+
     /// <summary>Begins or ends the phase on any peer.</summary>
     public void ChangeBlack(bool bBlack, float fLife)
     {
@@ -41,6 +49,10 @@ public partial class CCharBoss
             return;
 
         m_bInBlack = bBlack;
+
+        // Where a boss has no roar, the master's word comes before the copy's tree has shown the beginning.
+        if (bBlack && m_BlackGear is { Active: false })
+            ShowBlackGear();
 
         // A copy that has not yet shown the beginning would show it later, and wear the armour on when that has long been broken.
         (m_bReadyToBlack, m_fReadyToBlackLife) = (false, 0);

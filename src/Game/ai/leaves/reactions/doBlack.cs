@@ -7,7 +7,6 @@ public sealed class doBlackNode : LeafNode<doBlackTask>;
 
 public sealed class doBlackTask : TimedTask<CCharBoss>
 {
-    const float EffectTime = 3;
     const float FlashPeriod = 0.5f;
     const string FlashColor = "_FlashColor";
 
@@ -18,14 +17,8 @@ public sealed class doBlackTask : TimedTask<CCharBoss>
     {
         boss.SetCurTask(this);
         Last(boss.FadeTo(kAnimEnum.Mob_Roar));
-        if (boss.m_BlackGear is { } gear)
-        {
-            gear.Active = true;
-            m_BlackGearRenderer = gear.Get<Renderer>();
-        }
-
-        var body = boss.GetBone(kBonePart.Body);
-        m_GameScene?.AddEffect(body.Position, boss.Dir2D, EffectTime, PrefabPath.black_begin)?.SetParent(body);
+        boss.ShowBlackGear();
+        m_BlackGearRenderer = boss.m_BlackGear?.Get<Renderer>();
     }
 
     protected override kTreeRunStatus Update(CCharBoss boss, float deltaTime)
