@@ -103,6 +103,10 @@ sealed class Lunge
         if (!isBite || until < 0 || !blow.Reaches(mob, toPrey, Temptation))
             return null;
 
+        // A dive goes straight on past who has stepped aside in time.
+        if (blow.IsDive && blow.Prey is CCharPlayer hunter && !blow.Reaches(mob, toPrey + hunter.Velocity * until))
+            return null;
+
         var (way, angles) = Reach(mob, toPrey, Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180));
         float apart = Footprint.HunterRadius + (blow.Reaches(mob, toPrey) ? 0 : Miss);
         return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, Math.Max(until - MobBody.Lag, 0) * ApproachTurn));
