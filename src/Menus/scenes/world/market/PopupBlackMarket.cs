@@ -44,7 +44,7 @@ public class PopupBlackMarket : Component
     {
         float left = (float)Math.Max(0, offer.m_fLeftTime - m_fTotalTime);
         m_TimeLabel.Text = MyUtils.TimeToString(left);
-        if (left > 0)
+        if (left > 0 || btn_buy.m_bDisable)
             return;
 
         // Gold that was missing for this offer would now be bought for nothing.
