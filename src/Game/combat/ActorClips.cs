@@ -5,13 +5,21 @@ public static class ActorClips
 {
     public const float FadeTime = 0.3f;
 
+    /// <summary>A blow that takes the last life must be seen at once.</summary>
+    const float FallFadeTime = 0.1f;
+
     /// <summary>Fades into a clip that stays on its last frame.</summary>
     public static float FadeTo(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
         actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
 
     /// <summary>Fades into a fall, which goes on from where it is: who lies there stunned must not stand up to fall dead.</summary>
-    public static float FadeToFall(this CCharBase actor, kAnimEnum clip) =>
-        actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, 1, CAnimPlay.KeepTime);
+    /// <remarks>It takes longer for a body that a clip has carried up in a leap, or that is just standing up from there.</remarks>
+    public static float FadeToFall(this CCharBase actor, kAnimEnum clip)
+    {
+        bool standsUp = actor.m_AnimManager.GetAnimEnable(actor.m_AnimData.GetName(clip));
+        float fadeTime = standsUp ? FadeTime : Math.Max(FallFadeTime, Fall.TimeFrom(actor.Node.Get<MobBody>()?.HeightOfLeap ?? 0));
+        return actor.CrossAnim(clip, WrapMode.HoldLast, fadeTime, 1, CAnimPlay.KeepTime);
+    }
 
     /// <summary>Fades into a looping clip, which goes on from where it is when it is still seen.</summary>
     public static float FadeToLoop(this CCharBase actor, kAnimEnum clip, float speed = 1) =>

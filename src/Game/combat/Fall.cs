@@ -3,6 +3,8 @@ namespace Zelko;
 /// <summary>The fall of a body from rest to the floor below it; to height 0 where there is none.</summary>
 public struct Fall
 {
+    const float Gravity = 20;
+
     /// <summary>Wings that no longer beat still slow a fall, so that it can be watched.</summary>
     const float SkyGravity = 7;
 
@@ -14,7 +16,7 @@ public struct Fall
     float m_fSpeedYInt;
     float m_fFloorHeight;
 
-    public Fall(SceneNode body, float gravity = 20)
+    public Fall(SceneNode body, float gravity = Gravity)
     {
         m_Body = body;
         m_fSpeedYAcc = -gravity;
@@ -25,6 +27,9 @@ public struct Fall
     Fall(SceneNode body, float gravity, bool throughSky) : this(body, gravity) => (m_bThroughSky, m_bFall) = (throughSky, true);
 
     public bool m_bFall { get; private set; }
+
+    /// <summary>How long a body takes to come down from a height.</summary>
+    public static float TimeFrom(float height) => MathF.Sqrt(2 * height / Gravity);
 
     /// <summary>A fall past the unseen floor of a sky level, onto an island or into the clouds.</summary>
     public static Fall ThroughSky(SceneNode body) => new(body, SkyGravity, throughSky: true);

@@ -5,8 +5,8 @@ namespace Zelko.Tests.Combat;
 /// <summary>The attacks and effects that only one monster or weapon has.</summary>
 public sealed class ShowpieceTests : DuelTest
 {
-    const int Alpha = 101, Plateback = 107;
-    const int AlphaHop = 20108, FireBreath = 20712;
+    const int Alpha = 101, Plateback = 107, Stormwing = 108;
+    const int AlphaHop = 20108, FireBreath = 20712, StormwingPounce = 20803;
     const int BallLightning = 13, Firebird = 19;
 
     public ShowpieceTests() => Begin();
@@ -57,6 +57,22 @@ public sealed class ShowpieceTests : DuelTest
 
         Battle.ClearNPC();
         Assert.True(StepUntil(() => !likeness.Alive && !Shows(PrefabPath.velociraptor_blink_disappear), 2));
+    }
+
+    [Fact]
+    public void AStormwingThatDiesInItsLeapFallsInsteadOfBeingOnTheGroundAtOnce()
+    {
+        const float leap = 4, fastestFall = 15;
+        var boss = Cast(Stormwing, StormwingPounce);
+        float Height() => boss.GetBone(kBonePart.Body).Position.Y - boss.Pos.Y;
+        Assert.True(StepUntil(() => Height() > leap, 3));
+
+        boss.OnHit(-boss.MaxHP);
+        for (float before = Height(); before > 1; before = Height())
+        {
+            Step();
+            Assert.InRange(before - Height(), -1, fastestFall * FrameTime);
+        }
     }
 
     [Fact]

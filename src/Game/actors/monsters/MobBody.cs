@@ -50,11 +50,20 @@ public sealed class MobBody : Component
     Vector3 strayed;
     float returnSpeed;
 
+    /// <summary>How high its middle is as it stands.</summary>
+    float standingHeight;
+
+    /// <summary>How much higher than that its clip has carried it.</summary>
+    public float HeightOfLeap => Math.Max(MiddleHeight - standingHeight, 0);
+
+    float MiddleHeight => mob.GetBone(kBonePart.Body).Position.Y - figure.Position.Y;
+
     protected override void OnWake()
     {
         mob = Node.Get<CCharMob>()!;
         figure = mob.m_ModelEntity;
         (place, facing) = (mob.Pos, figure.Rotation);
+        standingHeight = MiddleHeight;
 
         // A template may have no figure of its own below the actor.
         Enabled = figure != Node;

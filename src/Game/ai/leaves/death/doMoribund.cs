@@ -17,7 +17,7 @@ public sealed class doMoribundTask : CharTask<CCharBase>
     protected override void Enter(CCharBase actor)
     {
         actor.SetCurTask(this);
-        actor.FadeTo(kAnimEnum.Moribund);
+        actor.FadeToFall(kAnimEnum.Moribund);
         actor.PlayAudio(RecoverSound);
         m_Effect ??= Effects.Attach(PrefabPath.ballstate1, actor.GetBone(kBonePart.Body));
         m_fTimeCount = m_fAnimTime = m_fAnimTimeCount = 0;
