@@ -60,10 +60,10 @@ public partial class CCharBase
         ResetAI();
     }
 
-    /// <summary>Asks the behaviour tree to throw the actor that far along the ground. Bosses stand firm.</summary>
+    /// <summary>Asks the behaviour tree to throw the actor that far along the ground. Bosses stand firm, and the fallen lie.</summary>
     public virtual void BeatBack(Vector3 v3Dir, float fDis)
     {
-        if (IsBoss())
+        if (IsBoss() || IsDown)
             return;
 
         m_bBeatBack = true;
@@ -93,7 +93,7 @@ public partial class CCharBase
         m_fStunTime = fTime;
 
         // Leaving the stun action clears the flag, so a stun on top of another only renews the time.
-        if (m_curTask is not doStunTask)
+        if (m_curTask is not doStunTask && !IsDown)
             ResetAI();
     }
 

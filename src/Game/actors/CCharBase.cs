@@ -57,6 +57,9 @@ public partial class CCharBase : Component
     public kCampType CampType { get => m_nCampType; set => m_nCampType = value; }
     public bool isDead { get => m_bDead; set => m_bDead = value; }
 
+    /// <summary>Its body falls, or lies there dead. That of a monster's copy falls before it is known to be dead.</summary>
+    public virtual bool IsDown => m_bDead;
+
     /// <summary>The actor asks the battle to remove it.</summary>
     public bool isNeedDestroy { get => m_bDestroy; set => m_bDestroy = value; }
 

@@ -59,7 +59,7 @@ public static class Footing
             return;
         }
 
-        bool dropsFromSky = actor.isDead && iGameApp.GetInstance().m_GameScene is { IsSkyScene: true };
+        bool dropsFromSky = actor.IsDown && iGameApp.GetInstance().m_GameScene is { IsSkyScene: true };
         if (!dropsFromSky && Navigation.HeightAt(point) is { } ground)
             point.Y = Flies(actor) ? Math.Max(point.Y, ground) : ground + Altitude(actor);
         actor.Pos = point;

@@ -136,7 +136,7 @@ public partial class CCharMob : CCharBase
             if (IsRoomMaster)
                 FallTo(pWeaponLvlInfo);
             else if (hadLife)
-                MobFollower.Of(this).Fell();
+                MobFollower.Of(this).Fell(pWeaponLvlInfo);
             return true;
         }
 

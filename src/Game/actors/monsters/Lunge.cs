@@ -48,7 +48,7 @@ sealed class Lunge
         IsUnderway = false;
 
         // The dead lie where they fell, but flat, and as their death turned them.
-        if (mob.isDead)
+        if (mob.IsDown)
         {
             angles = new(Maths.MoveToward(angles.X, 0, CreepTurnSpeed * deltaTime), Maths.MoveToward(angles.Y, 0, turn));
             return;

@@ -157,7 +157,7 @@ public sealed class MobBody : Component
     // The crowd keeps a monster out of a hunter as it stands at rest; but it throws its head forward, and runs on for a moment.
     void KeepOutOfHunters()
     {
-        if (mob.isDead || mob.m_GameScene is not { } scene)
+        if (mob.IsDown || mob.m_GameScene is not { } scene)
             return;
 
         foreach (var hunter in scene.GetPlayerEnumerator())

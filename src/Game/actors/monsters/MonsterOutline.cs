@@ -19,6 +19,6 @@ public sealed class MonsterOutline : Component
     {
         flare = Maths.MoveToward(flare, Monster.m_curTask is doUseSkillTask { IsMenacing: true } ? 1 : 0, Clock.Delta / FlareTime);
         Skin.OutlineColor = Vector3.Lerp(Ink, Flare, flare);
-        Skin.OutlineWidth = Monster.isDead ? 0 : Maths.Lerp(CalmWidth, FlaringWidth, flare);
+        Skin.OutlineWidth = Monster.IsDown ? 0 : Maths.Lerp(CalmWidth, FlaringWidth, flare);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class MobFollower : Component
     /// <summary>A cast and a push lay out their whole course when they begin, and would undo a correction.</summary>
     bool IsBusy => mob.IsCasting() || mob.m_bBeatBack;
 
-    /// <summary>It has no life left, and falls as soon as the master says so.</summary>
+    /// <summary>It has no life left, and the master has yet to hear of it.</summary>
     bool IsKilled => mob.isDead || mob.CurHP <= 0 && Clock.Time - felledAt < LongestDying;
 
     public static MobFollower Of(CCharMob mob) => mob.Node.GetOrAdd<MobFollower>();
@@ -31,6 +31,8 @@ public sealed partial class MobFollower : Component
 
     protected override void OnFrame()
     {
+        if (mob is { isDead: false, IsDown: true } && !IsKilled)
+            mob.GetUp();
         if (mob.m_bBumping && waiting != null && Clock.Time - waitingSince > LongestOverrun)
             Restart();
 
@@ -165,13 +167,19 @@ public sealed partial class MobFollower : Component
         mob.m_NetAnim = kAnimEnum.None;
     }
 
-    /// <summary>A hit has taken its last life. Whoever lies there stunned must not stand up to flinch.</summary>
-    public void Fell()
+    /// <summary>A hit has taken its last life. It falls at once, and not only at the master's word; but to curl up it waits.</summary>
+    public void Fell(CWeaponInfoLevel? weapon)
     {
-        if (mob.isStun)
+        if (mob.IsFelled)
+        {
             Halt();
-        else
+            mob.GoDown(weapon);
+            mob.m_pSkillComboInfo = null;
+        }
+        else if (!mob.isStun)
+        {
             Stagger(kAnimEnum.Mob_Hurt);
+        }
         felledAt = Clock.Time;
     }
 

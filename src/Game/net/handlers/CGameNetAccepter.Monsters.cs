@@ -99,7 +99,7 @@ public sealed partial class CGameNetAccepter
             // If it dies of this hit, its body flies away from the hunter as that hunter saw it.
             mob.m_v3DeadDirection = Bearing.Direction(message.m_fYaw, 0);
             mob.OnHit(-message.m_fDamage, weapon);
-            if (!mob.isDead)
+            if (!mob.IsDown)
                 mob.m_v3DeadDirection = Vector3.Zero;
             LeaveBuffs(mob, weapon);
         }

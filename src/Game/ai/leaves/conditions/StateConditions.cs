@@ -5,7 +5,7 @@ namespace Zelko;
 // Guards on the flags that hits, skills and messages set, each followed in the trees by the action that clears its flag.
 
 public sealed class lgHasDeadNode() : UnSharedNode(new lgHasDeadTask());
-public sealed class lgHasDeadTask() : ConditionTask<CCharBase>(actor => actor.isDead);
+public sealed class lgHasDeadTask() : ConditionTask<CCharBase>(actor => actor.IsDown);
 
 public sealed class lgHasHurtNode() : UnSharedNode(new lgHasHurtTask());
 public sealed class lgHasHurtTask() : ConditionTask<CCharBase>(actor => actor.m_bHurting);

@@ -103,6 +103,10 @@ public sealed class doDeadTask : CharTask<CCharMob>
             return;
         }
 
+        // What it leaves, or whom it blows up, is not for a copy to decide.
+        if (!mob.isDead)
+            return;
+
         ChangeState(kDeadProcess.Wait);
         if (m_GameScene is not { } scene)
             return;

@@ -41,7 +41,7 @@ public sealed class doStunTask : CharTask<CCharBase>
         actor.SetCurTask(null);
         Effects.Remove(ref m_Effect);
         actor.StopAudio(Groan(actor));
-        if (!actor.isDead)
+        if (!actor.IsDown)
             actor.FadeToLoop(kAnimEnum.Idle);
     }
 
