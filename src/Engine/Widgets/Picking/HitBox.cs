@@ -11,7 +11,7 @@ public sealed class HitBox : Component
     /// <summary>It is no button, but the free screen behind them.</summary>
     public bool IsBackdrop;
 
-    /// <summary>For what is held and not clicked: a finger counts that came down before this was there, as while a scene loaded.</summary>
+    /// <summary>For what is held, not clicked: a finger that came down before this appeared counts too, as while a scene loaded.</summary>
     public bool TakesHeldFinger;
 
     /// <summary>The second click of a double click counts too, as where each click takes one more of the same.</summary>
