@@ -523,6 +523,10 @@ public sealed class MonsterTests : CoopTest
         Master.Do(() => ((CCharBoss)Master.Battle.GetMob(uid)!).SetReadyToBlack(true, 500));
         PlayUntil(() => OnEach(uid, mob => ((CCharBoss)mob).isInBlack).All(worn => worn), RoundTrip);
 
+        // The cast of the copy comes so far only now.
+        Second.Do(() => ((CCharBoss)Second.Battle.GetMob(uid)!).SetReadyToBlack(true, 500));
+        Play(2 * SlowFrame);
+
         Assert.Equal(before.Select(count => count + 1), Bursts());
 
         IEnumerable<int> Bursts() => OnEach(uid, mob => mob.GetBone(kBonePart.Body).Children.Length);

@@ -21,6 +21,10 @@ public partial class CCharBoss
     /// <summary>Arms the phase; the behaviour tree then shows its beginning and calls <see cref="SetBlack"/>.</summary>
     public void SetReadyToBlack(bool bReady, float fLife)
     {
+        // A copy may hear of the master's armour a moment before its own cast has come so far.
+        if (m_bInBlack)
+            return;
+
         m_bReadyToBlack = bReady;
         m_fReadyToBlackLife = fLife;
         if (bReady)
