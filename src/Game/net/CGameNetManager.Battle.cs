@@ -29,6 +29,10 @@ public sealed partial class CGameNetManager
     /// <summary>The hunters' ids are drawn before the level is set up; those of the monsters must come after them.</summary>
     public int HighestHunterUID => m_dictNetUserInfo.Values.Select(member => member.m_nUID).DefaultIfEmpty().Max();
 
+    /// <summary>The master's game or line hangs.</summary>
+    public bool IsMasterSilent =>
+        GetNetUserInfo(m_curRoom?.RoomMasterID ?? 0) is { } master && App.m_GameScene?.GetPlayer(master.m_nUID) is { IsSilent: true };
+
     void ForgetBattle()
     {
         IsGaming = false;
