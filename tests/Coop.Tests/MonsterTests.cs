@@ -267,6 +267,18 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
+    public void ABossThatPutsItsArmourOnJustBeforeAPeerKillsItGetsUpThereAtOnce()
+    {
+        int uid = Spawn(IsBoss, ahead: 25);
+
+        Master.Do(() => ((CCharBoss)Master.Battle.GetMob(uid)!).SetBlack(true, 500));
+        Shoot(Second, uid, life: 1);
+        Play(RoundTrip);
+
+        Assert.Equal([(false, 1), (false, 1)], OnEach(uid, mob => (mob.IsDown, mob.CurHP)));
+    }
+
+    [Fact]
     public void WhatAPeerKillsJustBeforeItBlowsItselfUpFallsThere()
     {
         int uid = Spawn(IsPlain);

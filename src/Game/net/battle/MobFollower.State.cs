@@ -31,6 +31,10 @@ public sealed partial class MobFollower
     {
         boss.ChangeBlack(master.IsArmoured, master.m_fArmourMax);
         boss.AddBlackDmg(master.m_fArmour - master.m_fArmourMax);
+
+        // What has felled it here has met the armour there.
+        if (master.IsArmoured && boss.IsDown)
+            boss.AddHP(master.m_fLife);
     }
 
     // What has changed here since the last report may be ahead of this one, and waits for the next. Only less life is right at once, as
