@@ -22,7 +22,7 @@ public partial class CCharBoss
     public void SetReadyToBlack(bool bReady, float fLife)
     {
         // A copy may hear of the master's armour a moment before its own cast has come so far.
-        if (m_bInBlack)
+        if (m_bInBlack && !IsRoomMaster)
             return;
 
         m_bReadyToBlack = bReady;
