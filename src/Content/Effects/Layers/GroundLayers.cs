@@ -59,8 +59,8 @@ static class GroundLayers
 
     public static readonly ParticleLayer[] Fall =
     [
-        Burst(12, Puff).AsDust().Life(0.6, 1).Size(0.12, 0.48)
-            .OnRing(0.6).Above(0.12).Evenly().Spreading(1.6, 3).Upward(0.4, 1.1).Drag(2.5),
+        Burst(12, Puff).AsDust().Life(0.5, 0.8).Size(0.1, 0.36)
+            .OnRing(0.7).Above(0.1).Evenly().Spreading(2.4, 4).Upward(0.2, 0.6).Drag(2.5),
         One(Hoop(0.2)).Life(0.35).Size(0.4, 2, 2.2, peakAt: 0.92).In(Core, Smoke, Main).Opacity(0.55).OnGround(),
         Burst(7, Leaf).Life(0.7, 1.1).Size(0.14, 0.14).In(Trim, Light, Trim).Lit(0.8).Spin(6)
             .OnDisc(0.6).Upward(1.8, 3.4, cone: 0.8).Gravity(4).Drag(1).Bouncing(),
