@@ -64,16 +64,16 @@ public static class CommonMoves
 
     /// <summary>The blow throws its head back, its legs give way, and it drops on its side and bounces.</summary>
     public static readonly Move Death = new(1.45f, """
-        Pitch .07:-.26o .34:.02 .56:0
+        Pitch .08:-.22o .34:.02 .56:0
         Yaw .07:.24o .56:.10
         Roll .07:-.16o .56:1.58i .66:1.34o .77:1.50i
         Z .07:-.20o .30:-.14
         X .10:0 .56:-.30i
         Y .07:-.08 .24:-.24 .56:0 .66:.08o .77:0i
         Lie .08:0 .56:1i
-        NeckPitch .08:-.52o .36:-.05 .56:0
+        NeckPitch .09:-.40o .36:-.05 .56:0
         NeckYaw .08:.36o .36:.22 .54:.40 .66:-.04i .73:.08o .80:0i
-        HeadPitch .08:-.45o .36:0
+        HeadPitch .09:-.32o .36:0
         HeadRoll .08:.35o .30:.35 .52:0
         Jaw .07:.75o .56:.35 1.45:.22
         HindStep .03:0 .16:-.18
@@ -85,18 +85,18 @@ public static class CommonMoves
 
     /// <summary>A giant reels, sinks to its knees, comes down like a tree, and bounces once.</summary>
     public static readonly Move GiantDeath = new(1.45f, """
-        Pitch .08:-.22o .40:.06 .80:0
-        Yaw .08:.20o .42:.10 .80:.06
-        Roll .08:-.20o .80:1.58i .91:1.32o 1.03:1.50i
-        X .10:.14o .80:-.42i
-        Z .08:-.18o .45:-.06
+        Pitch .13:-.20o .40:.06 .80:0
+        Yaw .13:.18o .42:.10 .80:.06
+        Roll .13:-.18o .80:1.58i .91:1.32o 1.03:1.50i
+        X .13:.14o .80:-.42i
+        Z .13:-.18o .45:-.06
         Y .08:-.08 .34:-.28 .80:0 .91:.14o 1.03:0i
         Lie .10:0 .80:1i
-        NeckPitch .09:-.52o .46:0 .66:-.30 .82:.10i .93:-.25o 1.05:-.05i
-        NeckYaw .09:.36o .44:.22 .66:.45 .88:-.08i .98:.05o 1.06:0
-        HeadPitch .09:-.42o .44:.20 .80:0
-        HeadRoll .09:.30o .40:.45 .72:0
-        Jaw .08:.80o .50:.35 .74:.6 .90:.2 1.45:.28
+        NeckPitch .14:-.38o .46:0 .66:-.30 .82:.10i .93:-.25o 1.05:-.05i
+        NeckYaw .14:.28o .44:.22 .66:.45 .88:-.08i .98:.05o 1.06:0
+        HeadPitch .14:-.26o .44:.20 .80:0
+        HeadRoll .14:.25o .40:.45 .72:0
+        Jaw .12:.80o .50:.35 .74:.6 .90:.2 1.45:.28
         HindStep .04:0 .22:.14
         HindLift .04:0 .13:.20 .24:0
         TailPitch .2:.4 .60:.35 .80:.1 .98:0
