@@ -5,7 +5,7 @@ namespace Zelko.Tests.Combat;
 /// <summary>The attacks and effects that only one monster or weapon has.</summary>
 public sealed class ShowpieceTests : DuelTest
 {
-    const int Alpha = 101, Plateback = 107, Stormwing = 108;
+    const int Skywing = 31, Alpha = 101, Plateback = 107, Stormwing = 108;
     const int AlphaHop = 20108, FireBreath = 20712, StormwingPounce = 20803;
     const int BallLightning = 13, Firebird = 19;
 
@@ -73,6 +73,19 @@ public sealed class ShowpieceTests : DuelTest
             Step();
             Assert.InRange(before - Height(), -1, fastestFall * FrameTime);
         }
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(9)]
+    public void AFlyerRaisesDustAsItHitsTheGroundHoweverHighItWasShot(float height)
+    {
+        var flyer = Spawn(Skywing, 10);
+        flyer.Pos += Vector3.UnitY * height;
+        flyer.OnHit(-flyer.MaxHP);
+
+        Assert.True(StepUntil(() => Shows(PrefabPath.death_dust_mob), 2));
+        Assert.InRange(flyer.Entity.Position.Y - Navigation.HeightAt(flyer.Pos)!.Value, -0.1f, 0.3f);
     }
 
     [Fact]

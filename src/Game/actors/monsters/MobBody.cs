@@ -26,6 +26,9 @@ public sealed class MobBody : Component
     /// <summary>What is faster has leapt or charged.</summary>
     const float FastestRun = 12;
 
+    /// <summary>What goes down faster is falling, and not thrown down a slope.</summary>
+    const float SlowestFall = 3;
+
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
 
@@ -82,6 +85,7 @@ public sealed class MobBody : Component
         Turn(PullUp() * Node.Rotation * lunge.Turn);
         KeepOutOfHunters();
         PaceLegs();
+        AwaitGround();
     }
 
     /// <summary>A monster that is held still, or put elsewhere, keeps its body as it is.</summary>
@@ -182,5 +186,16 @@ public sealed class MobBody : Component
     {
         if (!Footing.Flies(mob) && mob.GetMobInfo() is { } row)
             mob.SetActionSpeed(kAnimEnum.MoveForward, Vector3.Dot(speed, figure.Forward) * row.fMoveSpeedRate);
+    }
+
+    // A flyer shot from high up is still in the air when its clip would have it hit the ground; in the sky it goes on falling.
+    void AwaitGround()
+    {
+        if (!mob.IsDown || speed.Y > -SlowestFall)
+            return;
+
+        foreach (var fall in figure.Get<Animation>()!.States)
+            if (fall.Enabled && fall.Clip!.Events.Find(call => call.Method == nameof(iDeath.iDeath_PlayEffect)).Time is var thud && fall.Time < thud)
+                fall.Time = Math.Min(fall.Time, thud - 2 * Clock.Delta);
     }
 }

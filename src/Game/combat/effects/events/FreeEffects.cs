@@ -2,14 +2,10 @@ namespace Zelko;
 
 // Effects that stay in the air where the bone was. Clips call these methods by name.
 
+/// <summary>The dust of a body's landing, or what is left of one that burst.</summary>
 public sealed class iDeath : _iAnimEventBase
 {
-    /// <summary>The dust of the body's landing; in the sky it is still falling then.</summary>
-    public void iDeath_PlayEffect(int id)
-    {
-        if (iGameApp.GetInstance().m_GameScene is not { IsSkyScene: true })
-            PlayEffect(id);
-    }
+    public void iDeath_PlayEffect(int id) => PlayEffect(id);
 }
 
 /// <summary>A blast that grows with the body.</summary>
