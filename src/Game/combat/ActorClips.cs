@@ -18,7 +18,30 @@ public static class ActorClips
     {
         bool standsUp = actor.m_AnimManager.GetAnimEnable(actor.m_AnimData.GetName(clip));
         float fadeTime = standsUp ? FadeTime : Math.Max(FallFadeTime, Fall.TimeFrom(actor.Node.Get<MobBody>()?.HeightOfLeap ?? 0));
-        return actor.CrossAnim(clip, WrapMode.HoldLast, fadeTime, 1, CAnimPlay.KeepTime);
+        float length = actor.CrossAnim(clip, WrapMode.HoldLast, fadeTime, 1, CAnimPlay.KeepTime);
+        Jolt(actor.m_ModelEntity, actor.m_AnimData.GetName(clip));
+        return length;
+    }
+
+    // Who lies there already cries out and lands once more, or nothing would tell of the blow.
+    static void Jolt(SceneNode body, string clip)
+    {
+        if (body.Get<Animation>()?[clip] is not { } fall || LandingOf(fall) is not { } landing || fall.Time <= landing)
+            return;
+
+        fall.Time = landing;
+        foreach (var call in fall.Clip!.Events)
+            if (call.Time < landing)
+                body.Send(call.Method, call.Argument);
+    }
+
+    /// <summary>When a fall's clip has the body hit the ground; null for any other clip.</summary>
+    public static float? LandingOf(ClipState fall)
+    {
+        foreach (var call in fall.Clip?.Events ?? [])
+            if (call.Method == nameof(iDeath.iDeath_PlayEffect))
+                return call.Time;
+        return null;
     }
 
     /// <summary>Fades into a looping clip, which goes on from where it is when it is still seen.</summary>

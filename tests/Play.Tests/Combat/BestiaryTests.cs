@@ -35,16 +35,23 @@ public sealed class BestiaryTests : DuelTest
     [Theory]
     [InlineData(Raptor)]
     [InlineData(Tyrant)]
-    public void ABeastThatIsKilledAsItLiesStunnedDoesNotStandUpFirst(int id)
+    public void ABeastThatIsKilledAsItLiesStunnedCriesAndIsJoltedWithoutStandingUp(int id)
     {
         var mob = Spawn(id, 10);
+        Step();
+        float Height() => mob.GetBone(kBonePart.Body).Position.Y - mob.Pos.Y;
+        float standing = Height();
         mob.SetStun(true, 5);
         StepSeconds(2.5f);
-        float Height() => mob.GetBone(kBonePart.Body).Position.Y - mob.Pos.Y;
         float lying = Height();
 
+        bool cries = false;
+        mob.m_AudioController!.onAudioEventPlay += (ref string sound) => cries |= sound.StartsWith("Ani_Death_");
         mob.OnHit(-mob.MaxHP);
-        Assert.False(StepUntil(() => Height() > lying + 0.1f, 2));
+
+        float highest = lying;
+        Assert.False(StepUntil(() => (highest = Math.Max(highest, Height())) > float.Lerp(lying, standing, 0.3f), 2));
+        Assert.True(cries && highest > lying + 0.05f);
     }
 
     [Fact]

@@ -195,7 +195,7 @@ public sealed class MobBody : Component
             return;
 
         foreach (var fall in figure.Get<Animation>()!.States)
-            if (fall.Enabled && fall.Clip!.Events.Find(call => call.Method == nameof(iDeath.iDeath_PlayEffect)).Time is var thud && fall.Time < thud)
-                fall.Time = Math.Min(fall.Time, thud - 2 * Clock.Delta);
+            if (fall.Enabled && ActorClips.LandingOf(fall) is { } landing && fall.Time < landing)
+                fall.Time = Math.Min(fall.Time, landing - 2 * Clock.Delta);
     }
 }
