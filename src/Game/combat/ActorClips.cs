@@ -23,13 +23,14 @@ public static class ActorClips
         return length;
     }
 
-    // Who lies there already cries out and lands once more, or nothing would tell of the blow.
+    // Who lies there already cries out and lands once more, or nothing would tell of the blow. Who is just standing up sinks back.
     static void Jolt(SceneNode body, string clip)
     {
         if (body.Get<Animation>()?[clip] is not { } fall || LandingOf(fall) is not { } landing || fall.Time <= landing)
             return;
 
-        fall.Time = landing;
+        if (fall.Weight >= 1)
+            fall.Time = landing;
         foreach (var call in fall.Clip!.Events)
             if (call.Time < landing)
                 body.Send(call.Method, call.Argument);
