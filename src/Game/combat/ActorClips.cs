@@ -13,20 +13,23 @@ public static class ActorClips
         actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
 
     /// <summary>Fades into a fall, which goes on from where it is: who lies there stunned must not stand up to fall dead.</summary>
-    /// <remarks>It takes longer for a body that a clip has carried up in a leap, or that is just standing up from there.</remarks>
     public static float FadeToFall(this CCharBase actor, kAnimEnum clip)
     {
-        bool standsUp = actor.m_AnimManager.GetAnimEnable(actor.m_AnimData.GetName(clip));
-        float fadeTime = standsUp ? FadeTime : Math.Max(FallFadeTime, Fall.TimeFrom(actor.Node.Get<MobBody>()?.HeightOfLeap ?? 0));
+        if (actor.m_AnimManager.Find(clip) is not { } fall)
+            return 0;
+
+        // A body that a clip has carried up in a leap needs its time to come down, and one that is just getting up sinks back slowly.
+        float timeToGround = Fall.TimeFrom(actor.Node.Get<MobBody>()?.HeightOfLeap ?? 0);
+        float fadeTime = fall.Enabled ? FadeTime : Math.Max(FallFadeTime, timeToGround);
         float length = actor.CrossAnim(clip, WrapMode.HoldLast, fadeTime, 1, CAnimPlay.KeepTime);
-        Jolt(actor.m_ModelEntity, actor.m_AnimData.GetName(clip));
+        Jolt(actor.m_ModelEntity, fall);
         return length;
     }
 
-    // Who lies there already cries out and lands once more, or nothing would tell of the blow. Who is just standing up sinks back.
-    static void Jolt(SceneNode body, string clip)
+    // Who lies there already cries out and lands once more, or nothing would tell of the blow. Who is just getting up only cries out.
+    static void Jolt(SceneNode body, ClipState fall)
     {
-        if (body.Get<Animation>()?[clip] is not { } fall || LandingOf(fall) is not { } landing || fall.Time <= landing)
+        if (LandingOf(fall) is not { } landing || fall.Time <= landing)
             return;
 
         if (fall.Weight >= 1)

@@ -160,7 +160,8 @@ public sealed class CAnimPlay
         return clip;
     }
 
-    ClipState? Find(kAnimEnum type) => m_AnimData == null ? null : Find(m_AnimData.GetName(type));
+    /// <summary>Null for a clip that the model lacks.</summary>
+    public ClipState? Find(kAnimEnum type) => m_AnimData == null ? null : Find(m_AnimData.GetName(type));
 
     ClipState? Find(string name) => m_Animation is { Alive: true } && m_Animation.Has(name) ? m_Animation[name] : null;
 }
