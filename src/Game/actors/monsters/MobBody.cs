@@ -191,11 +191,11 @@ public sealed class MobBody : Component
     // A flyer shot from high up is still in the air when its clip would have it hit the ground; in the sky it goes on falling.
     void AwaitGround()
     {
-        if (!mob.IsDown || speed.Y > -SlowestFall)
+        if (!mob.IsDown || speed.Y > -SlowestFall || mob.m_AnimManager.Find(mob.FallClip) is not { } fall)
             return;
 
-        foreach (var fall in figure.Get<Animation>()!.States)
-            if (fall.Enabled && ActorClips.LandingOf(fall) is { } landing && fall.Time < landing)
-                fall.Time = Math.Min(fall.Time, landing - 2 * Clock.Delta);
+        // Two frames before the landing, since the next one may take longer than this.
+        if (ActorClips.LandingOf(fall) is { } landing && fall.Time < landing)
+            fall.Time = Math.Min(fall.Time, landing - 2 * Clock.Delta);
     }
 }

@@ -53,13 +53,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
         if (mob.m_DeadMode == kDeadMode.HitFly)
             AimThrow(mob);
 
-        m_fDeadTime = mob.FadeToFall(mob.m_DeadMode switch
-        {
-            kDeadMode.FlyDead => kAnimEnum.Mob_DeadFly,
-            kDeadMode.HitFly => kAnimEnum.Mob_DeadHitFly,
-            kDeadMode.MoribundDead => kAnimEnum.MoribundDeath,
-            _ => kAnimEnum.Mob_Dead,
-        });
+        m_fDeadTime = mob.FadeToFall(mob.FallClip);
         mob.m_EntityDrop?.iEntityDrop_Go();
     }
 
