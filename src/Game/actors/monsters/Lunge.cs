@@ -75,16 +75,22 @@ sealed class Lunge
     static MobBlow AsFelt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
         bool IsHit(CCharPlayer hunter) => !hunter.isDead && hunter.Property.GetValue(kProEnum.Invincible) <= 0
-            && blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way + hunter.Velocity * Math.Max(blow.Until, 0));
+            && WillHit(mob, blow, hunter, speed);
         var victim = mob.m_GameScene?.GetPlayerEnumerator().Where(IsHit).MinBy(hunter => (!hunter.IsUser(), hunter != blow.Prey));
         return victim != null ? blow with { Prey = victim } : blow;
     }
+
+    /// <summary>Whether the blow reaches a hunter who goes on as now.</summary>
+    static bool WillHit(CCharMob mob, MobBlow blow, CCharPlayer hunter, Vector3 speed) =>
+        blow.Reaches(mob, Meet(mob, blow with { Prey = hunter }, speed).Way + hunter.Velocity * Math.Max(blow.Until, 0));
 
     /// <summary>When the blow will fall, and the way to its prey then.</summary>
     static (float Until, Vector3 Way) Meet(CCharMob mob, MobBlow blow, Vector3 speed)
     {
         var way = Maths.Flat(blow.Prey.Pos - mob.Pos);
-        float until = blow.IsCharge ? WayUntilNear(way, Maths.Normal(mob.Dir2D), blow.Farthest * WellWithin) / Math.Max(speed.Length(), 1) : blow.Until;
+        float until = blow.IsCharge
+            ? WayUntilNear(way, Maths.Normal(mob.Dir2D), blow.Farthest * WellWithin) / Math.Max(speed.Length(), 1)
+            : blow.Until;
         return (until, way - Maths.Flat(speed * Math.Max(until, 0)));
     }
 
@@ -95,7 +101,9 @@ sealed class Lunge
         return Math.Max(along - MathF.Sqrt(Math.Max(distance * distance - aside * aside, 0)), 0);
     }
 
-    /// <summary>The way by which the jaws will be short of their prey, and the turn by which they will be beside it, as far as it is time for them.</summary>
+    /// <summary>
+    /// The way by which the jaws will be short of their prey, and the turn by which they will be beside it, as far as it is time for them.
+    /// </summary>
     static (Vector3 Way, Vector2 Angles)? AimAt(CCharMob mob, MobBlow blow, Vector3 speed)
     {
         var (until, toPrey) = Meet(mob, blow, speed);
@@ -104,12 +112,13 @@ sealed class Lunge
             return null;
 
         // A dive goes straight on past who has stepped aside in time.
-        if (blow.IsDive && blow.Prey is CCharPlayer hunter && !blow.Reaches(mob, toPrey + hunter.Velocity * until))
+        if (blow is { IsDive: true, Prey: CCharPlayer hunter } && !WillHit(mob, blow, hunter, speed))
             return null;
 
         var (way, angles) = Reach(mob, toPrey, Math.Min(blow.Sector / 2, blow.IsDive ? DiveTurn : 180));
         float apart = Footprint.HunterRadius + (blow.Reaches(mob, toPrey) ? 0 : Miss);
-        return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, Math.Max(until - MobBody.Lag, 0) * ApproachTurn));
+        float toTurn = Math.Max(until - MobBody.Lag, 0) * ApproachTurn;
+        return (Maths.MoveToward(way, Vector3.Zero, apart + until * Approach), Maths.MoveToward(angles, Vector2.Zero, toTurn));
     }
 
     /// <summary>How the body has to go and turn for its jaws to be at the prey.</summary>
