@@ -30,8 +30,9 @@ public sealed partial class CGameNetManager
     public int HighestHunterUID => m_dictNetUserInfo.Values.Select(member => member.m_nUID).DefaultIfEmpty().Max();
 
     /// <summary>The master's game or line hangs.</summary>
-    public bool IsMasterSilent =>
-        GetNetUserInfo(m_curRoom?.RoomMasterID ?? 0) is { } master && App.m_GameScene?.GetPlayer(master.m_nUID) is { IsSilent: true };
+    public bool IsMasterSilent => Master is { m_nUID: var uid } && App.m_GameScene?.GetPlayer(uid) is { IsSilent: true };
+
+    CNetUserInfo? Master => GetNetUserInfo(m_curRoom?.RoomMasterID ?? 0);
 
     void ForgetBattle()
     {
@@ -65,7 +66,7 @@ public sealed partial class CGameNetManager
             return;
 
         m_fSilence = 0;
-        if (GetNetUserInfo(m_curRoom!.RoomMasterID) is { } master && !IsMe(master.m_nId)
+        if (Master is { } master && !IsMe(master.m_nId)
             && App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetMobAliveCount() > 0)
             scene.GetGameUI()?.ShowTip($"Waiting for {master.m_sName}");
     }
