@@ -68,9 +68,11 @@ public sealed class ShowpieceTests : DuelTest
         Assert.True(StepUntil(() => Height() > leap, 3));
 
         boss.OnHit(-boss.MaxHP);
+        float began = Clock.Time;
         for (float before = Height(); before > 1; before = Height())
         {
             Step();
+            Assert.True(Clock.Time < began + 3, "it stays in the air");
             Assert.InRange(before - Height(), -1, fastestFall * FrameTime);
         }
     }
