@@ -118,7 +118,7 @@ public sealed class ZelkoServer : IAsyncDisposable
 
     /// <summary>
     /// A proxy on this machine tells by which scheme and from which address each player came to it. Nobody else is believed, and of several
-    /// addresses only the last, since a proxy may add its own to what the player has sent.
+    /// addresses only the last: a proxy may add that to others which the player has made up.
     /// </summary>
     static ForwardedHeadersOptions ProxyRules()
     {

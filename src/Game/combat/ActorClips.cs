@@ -5,7 +5,7 @@ public static class ActorClips
 {
     public const float FadeTime = 0.3f;
 
-    /// <summary>A blow that takes the last life must be seen at once.</summary>
+    /// <summary>A blow that fells a monster must be seen at once.</summary>
     const float FallFadeTime = 0.1f;
 
     /// <summary>Fades into a clip that stays on its last frame.</summary>
