@@ -17,7 +17,7 @@ public sealed partial class PartyWalkTests : CoopTest
 
     const int Blade = 0;
 
-    /// <summary>What a beast's life is multiplied by. The bots come to own the best of weapons, and must not end each hunt at once.</summary>
+    /// <summary>What a beast's life is multiplied by. The bots come to own the best weapons, and must not end each hunt at once.</summary>
     const float BeastsHardiness = 20;
 
     /// <summary>What is to be seen of a hunter who runs, shoots and casts.</summary>
@@ -210,7 +210,8 @@ public sealed partial class PartyWalkTests : CoopTest
     {
         const float longestClosing = 60;
         var party = Party.ToList();
-        bool canGoOn = party.Exists(peer => !peer.User.isDead) && party.TrueForAll(peer => peer.Battle.m_TaskManager.GetTask()!.TaskTime > 0);
+        bool canGoOn = party.Exists(peer => !peer.User.isDead)
+            && party.TrueForAll(peer => peer.Battle.m_TaskManager.GetTask()!.TaskTime > 0);
         PlayUntil(() => Peers.All(peer => peer.Scene == iGameApp.CoopLobbyScene), longestClosing);
         LetBotsPlay(false);
 

@@ -12,7 +12,8 @@ public sealed class SharedView(string name, IReadOnlyList<Peer> party, Func<iGam
     {
         ["the party"] = battle => List(battle.GetPlayerEnumerator().Select(hunter => hunter.UID)),
         ["the beasts"] = battle => List(battle.GetMobEnumerator().Where(mob => !mob.isDead).Select(mob => mob.UID)),
-        ["the quarry"] = battle => List((battle.m_TaskManager.GetTask() as CTaskHunter)?.m_ltHunter.Select(quarry => quarry.nCurCount) ?? []),
+        ["the quarry"] = battle =>
+            List((battle.m_TaskManager.GetTask() as CTaskHunter)?.m_ltHunter.Select(quarry => quarry.nCurCount) ?? []),
     };
 
     static readonly Dictionary<string, Func<CCharPlayer, object>> OfAHunter = new()
@@ -55,10 +56,12 @@ public sealed class SharedView(string name, IReadOnlyList<Peer> party, Func<iGam
     ];
 
     static IEnumerable<SharedView> OfActor<T>(
-        IReadOnlyList<Peer> party, string name, Func<iGameSceneBase, T?> find, Dictionary<string, Func<T, object>> looks) where T : CCharBase
+        IReadOnlyList<Peer> party, string name, Func<iGameSceneBase, T?> find, Dictionary<string, Func<T, object>> looks)
+        where T : CCharBase
     {
         var all = looks.Select(row => (row.Key, row.Value)).Concat(OfBoth.Select(row => (row.Key, Value: (Func<T, object>)row.Value)));
-        return all.Select(row => new SharedView($"{name} {row.Key}", party, battle => find(battle) is { } actor ? row.Value(actor) : "gone"));
+        return all.Select(row =>
+            new SharedView($"{name} {row.Key}", party, battle => find(battle) is { } actor ? row.Value(actor) : "gone"));
     }
 
     static string List(IEnumerable<int> ids) => string.Join(' ', ids.Order());

@@ -273,7 +273,8 @@ public sealed class TeamMateTests : CoopTest
         }
         Play(1);
 
-        bool isHit = Master.Ask(() => Physics.Ray(Replica.GetShootMouse(), Maths.Normal(Replica.m_v3CurNetAimDir), 20, RayMask.Monsters, out _));
+        bool isHit = Master.Ask(() =>
+            Physics.Ray(Replica.GetShootMouse(), Maths.Normal(Replica.m_v3CurNetAimDir), 20, RayMask.Monsters, out _));
         Assert.True(isHit, "the shots pass beside it");
     }
 

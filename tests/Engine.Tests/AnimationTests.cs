@@ -45,7 +45,8 @@ public class AnimationTests : EngineTest
     {
         const float MostInAFrame = 25;
 
-        animation.Add(new("whirl", 1, new ClipTrack("legs", Rotations: [.. Enumerable.Range(0, 9).Select(eighth => Maths.Euler(0, 45 * eighth, 0))])));
+        var turns = Enumerable.Range(0, 9).Select(eighth => Maths.Euler(0, 45 * eighth, 0));
+        animation.Add(new("whirl", 1, new ClipTrack("legs", Rotations: [.. turns])));
         animation.Add(new("rest", 1, new ClipTrack("legs", Rotations: [Quaternion.Identity])) { Wrap = WrapMode.Loop });
         animation.Play("rest");
         animation.Play("whirl");

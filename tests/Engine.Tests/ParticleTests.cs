@@ -164,7 +164,15 @@ public class ParticleTests : EngineTest
     }
 
     static Particle Ahead(float distance, ParticleLayer layer) =>
-        new() { Layer = layer, Palette = Palette.Of(0xffffff), Position = Vector3.UnitZ * distance, Life = 1, Scale = 2, Axis = Vector3.UnitY };
+        new()
+        {
+            Layer = layer,
+            Palette = Palette.Of(0xffffff),
+            Position = Vector3.UnitZ * distance,
+            Life = 1,
+            Scale = 2,
+            Axis = Vector3.UnitY,
+        };
 
     static ParticleBrush Taken(Particle particle, float toHunter)
     {

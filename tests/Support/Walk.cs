@@ -38,7 +38,8 @@ public sealed class Walk(int usualSteps)
             catch (Exception error)
             {
                 throw new XunitException(
-                    $"{error.Message}\nat step {taken} of seed {seed}, after {watch.Elapsed.TotalSeconds:0} s, having done:\n{string.Join('\n', story)}", error);
+                    $"{error.Message}\nat step {taken} of seed {seed}, after {watch.Elapsed.TotalSeconds:0} s, having done:\n"
+                    + $"{string.Join('\n', story)}", error);
             }
     }
 

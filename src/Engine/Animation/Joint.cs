@@ -18,7 +18,7 @@ sealed class Joint(SceneNode node)
             layerMean = Vector4.Lerp(layerMean, sample, weight / layerWeight);
         }
 
-        /// <summary>Adds a rotation. Between two there are two ways round, and a clip keeps to the one that was shorter as it began.</summary>
+        /// <summary>Adds a rotation. Between two there are two ways round, and a clip keeps to the one that was shorter at first.</summary>
         /// <remarks>A body that whirls as it fades would else flip over.</remarks>
         public void AddTurn(Vector4 sample, float weight, ref Vector4 last)
         {

@@ -32,7 +32,8 @@ static unsafe class GraphicsDriver
 
         // The connection stays open: a virtual screen starts over when its last client leaves, and then refuses the window.
         return XOpenDisplay(0) == 0
-            ? "there is no X11 display: start on a desktop (under Wayland with the package xwayland), or under xvfb-run from the package xvfb"
+            ? "there is no X11 display: start on a desktop (under Wayland with the package xwayland), "
+                + "or under xvfb-run from the package xvfb"
             : null;
     }
 

@@ -19,7 +19,7 @@ public sealed class NavigationArea : Component
     /// <summary>The steepest floor that is walked on, in degrees.</summary>
     public float SlopeLimit = 30;
 
-    /// <summary>Whether the floor is there for the eye, too. One that only carries flyers takes no marks, and nothing comes to rest on it.</summary>
+    /// <summary>Whether the floor is seen, too. One that only carries flyers takes no marks, and nothing comes to rest on it.</summary>
     public bool IsSeen = true;
 
     NavigationGrid? grid;

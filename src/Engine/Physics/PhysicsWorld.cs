@@ -76,7 +76,7 @@ sealed class PhysicsWorld
             Pose(solid);
     }
 
-    /// <summary>What a click has just launched sweeps from where it stands now, or its first frame's flight would pass through things.</summary>
+    /// <summary>What a click has just launched sweeps from where it is now, or in its first frame it would fly through things.</summary>
     public void PoseNewcomers()
     {
         Admit();

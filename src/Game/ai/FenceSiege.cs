@@ -49,7 +49,8 @@ public static class FenceSiege
         // Beside, before or behind the monster, if that stood at the place and faced the fence.
         bool IsInTheWay((Vector3 Root, float Radius, float Reach) body, Vector3 place)
         {
-            float aside = Math.Abs(Vector3.Dot(body.Root - place, fence.Node.Right)), behind = Vector3.Dot(body.Root - place, fence.Node.Forward);
+            float aside = Math.Abs(Vector3.Dot(body.Root - place, fence.Node.Right));
+            float behind = Vector3.Dot(body.Root - place, fence.Node.Forward);
             float radius = Footprint.BodyRadius(mob);
             return aside < radius + body.Radius && behind < radius + body.Reach && -behind < MeleeRange(mob) + body.Radius;
         }

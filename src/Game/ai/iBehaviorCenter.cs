@@ -56,7 +56,9 @@ public sealed class iBehaviorCenter
             Selector(
                 Sequence(new lgIsRoarNode(RoarRate), new doRoarNode()),
                 Sequence(new lgIsTargetCloseNode(), new doRoarNode()),
-                Sequence(new lgHasNoTargetNode(), new doRandomPosNode(), Over(new ConditionNode_MaintainTimeNode(LongestRoam), new doMoveToNode())),
+                Sequence(
+                    new lgHasNoTargetNode(), new doRandomPosNode(),
+                    Over(new ConditionNode_MaintainTimeNode(LongestRoam), new doMoveToNode())),
                 Sequence(new doTrailTargetPosNode(), Over(new conRandomMainTimeNode(1, 3), new doChaseNode()))),
             Idle());
     }

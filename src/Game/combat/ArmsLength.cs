@@ -55,7 +55,8 @@ public static class ArmsLength
 
         var (best, least) = ((CCharMob?)null, float.MaxValue);
         foreach (var mob in scene.GetMobEnumerator())
-            if (IsBeforeMuzzle(hunter, aim, mob) && AngleTo(hunter, mob.GetBone(kBonePart.Body).Position - hunter.Pos) is var angle && angle < least)
+            if (IsBeforeMuzzle(hunter, aim, mob)
+                && AngleTo(hunter, mob.GetBone(kBonePart.Body).Position - hunter.Pos) is var angle && angle < least)
                 (best, least) = (mob, angle);
         return best;
     }

@@ -255,9 +255,10 @@ public class MonsterMovementTests : SkirmishTest
     [Fact]
     public void FlyersBoundForOnePointDoNotKeepEachOtherFromIt()
     {
+        var goal = new Vector3(0, 6, 0);
         var flock = Enumerable.Range(0, 5).Select(index =>
-            Monster(new Vector3(0, 6, 0) + Bearing.Direction(72 * index, 0) * 12, iBehaviorCenter.Replica + iBehaviorCenter.Flyer)).ToList();
-        flock.ForEach(flyer => flyer.m_ltPathHover.Add(new(0, 6, 0)));
+            Monster(goal + Bearing.Direction(72 * index, 0) * 12, iBehaviorCenter.Replica + iBehaviorCenter.Flyer)).ToList();
+        flock.ForEach(flyer => flyer.m_ltPathHover.Add(goal));
 
         Assert.True(StepUntil(() => flock.All(flyer => flyer.m_ltPathHover.Count == 0 && flyer.TaskStr() == "doIdleTask"), 8));
     }

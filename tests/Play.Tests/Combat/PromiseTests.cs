@@ -62,7 +62,7 @@ public sealed class PromiseTests : DuelTest
             select $"{wearable.m_nID} {fault}");
     }
 
-    /// <summary>Takes a thing from level 0, at which it does nothing, to its last, and lists what a text says and a hunter does not get.</summary>
+    /// <summary>Takes a thing from level 0, where it does nothing, to its last, and lists what a text promises in vain.</summary>
     static IEnumerable<string> Faults(Func<int, string?> textAt, Action<int> equip)
     {
         var promises = s_Promises.Where(promise => NumberIn(textAt(1)!, promise.Text) > 0).ToList();

@@ -17,7 +17,8 @@ static class AimFrames
         Mark("aim.corner", 9, 9, [Of(0, 0, 9, 0, 9, 9, 6.8f, 6.6f, 6.8f, 2.2f, 2.4f, 2.2f)]),
         Mark("aim.bow", 26, 26, Around(13, 4, Of(6, 4.6f, 13, 0, 20, 4.6f, 13, 3.2f)), RingZoom),
         Mark("aim.claw", 26, 26, Around(13, 3, Of(8, 2.6f, 18, 0.6f, 24, 7, 16.6f, 4.4f)), RingZoom),
-        Mark("aim.rocket", 34, 34, [.. Around(17, 8, Box(13.7f, 30, 20.3f, 31.7f)).Skip(1), .. Enumerable.Range(0, 3).Select(RangeMark)], RingZoom),
+        Mark("aim.rocket", 34, 34,
+            [.. Around(17, 8, Box(13.7f, 30, 20.3f, 31.7f)).Skip(1), .. Enumerable.Range(0, 3).Select(RangeMark)], RingZoom),
     ];
 
     static Vector2[][] Around(float center, int count, Vector2[] piece) =>

@@ -59,5 +59,6 @@ static class RevivePanels
     }
 
     static kwUIButton ReviveButton(SceneNode parent, float x, float y) =>
-        parent.PriceButton(Purpose.Main, "REVIVE", iGameSceneBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y).Node.Switchable();
+        parent.PriceButton(Purpose.Main, "REVIVE", iGameSceneBase.RevivePrice, HudButtonSize.Large with { X = 116 }, x, y)
+            .Node.Switchable();
 }

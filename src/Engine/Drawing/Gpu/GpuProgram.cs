@@ -13,7 +13,7 @@ sealed unsafe partial class GpuProgram
 {
     public const int ShadowSlot = 1;
 
-    /// <summary>The shaders' time begins anew after so many seconds. A number that grew for days would move rain and grass in steps.</summary>
+    /// <summary>After how many seconds the shaders' time begins anew. If it grew for days, rain and grass would move in steps.</summary>
     const double LongestTime = 6 * 3600;
 
     /// <summary>What stands before every shader, and first the limits of a mesh and the finishes of its faces by their names.</summary>

@@ -97,7 +97,7 @@ public partial class CCharPlayer
         CollectRenderers();
     }
 
-    /// <summary>Lets the weapon and the jetpack share the hunter's colour and stealth, and give way to the lens as their body does.</summary>
+    /// <summary>Lets weapon and jetpack share the hunter's colour and stealth, and give way to the lens as the body does.</summary>
     void CollectRenderers()
     {
         m_ModelRenderer = Node.GetAllBelow<Renderer>();

@@ -82,7 +82,7 @@ public partial class iSpawnBullet
     /// <summary>A team mate's projectile only shows its impact; its damage is dealt on the team mate's machine.</summary>
     bool IsDecidedHere(CCharBase actor) => actor.IsMonster() || Scene.IsMyself(actor);
 
-    /// <summary>A hunter's rocket ends where the crosshair lay. Its flank brushes the floor up to 12 m before that, and rocks on its way.</summary>
+    /// <summary>A hunter's rocket ends where the crosshair lay. Up to 12 m before that its flank brushes the floor, and rocks.</summary>
     bool OnlyBrushes(int layer) => m_SpawnFrom == kSpawnFrom.FromWeapon && !HasCrossed(layer, out _);
 
     bool Meets(CCharBase owner, int layer) => layer switch

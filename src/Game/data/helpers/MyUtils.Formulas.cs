@@ -71,7 +71,7 @@ public static partial class MyUtils
         _ => src + (dst - src) * rate,
     };
 
-    /// <summary>Holds an angle between two limits. Without limits (both 0) it only wraps past a full turn, and the answer is true.</summary>
+    /// <summary>Holds an angle between two limits. Without any (both 0) it only wraps past a full turn, and the answer is true.</summary>
     public static bool LimitAngle(ref float angle, float min, float max)
     {
         if (min != 0 || max != 0)

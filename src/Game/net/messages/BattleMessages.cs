@@ -16,7 +16,7 @@ public sealed record nmsg_game_over(bool m_bWin) : nmsg_struct(GAME_OVER)
     protected override void Write(BodyWriter body) => body.Put("win", m_bWin);
 }
 
-/// <summary>A hit of the sender on a monster, or with <c>m_bBlack</c> on its armour. The yaw tells from the sender to the monster.</summary>
+/// <summary>A hit of the sender on a monster, or with <c>m_bBlack</c> on its armour. The yaw is from the sender to the monster.</summary>
 public sealed record nmsg_battle_damage_mob(int m_nMobUID, bool m_bBlack, float m_fDamage, float m_fYaw = 0)
     : nmsg_struct(BATTLE_DAMAGE_MOB), IMonsterMessage
 {

@@ -1,6 +1,6 @@
 namespace Zelko;
 
-/// <summary>How content goes its way when no finger holds it, as after the wheel: fast at first, then ever slower, but never by a jump.</summary>
+/// <summary>How content glides when no finger holds it, as after the wheel: fast at first, then ever slower, without a jump.</summary>
 static class Gliding
 {
     /// <summary>Per second.</summary>

@@ -100,7 +100,8 @@ public class CampTests : MenuTest
         Carry(1);
         foreach (int gun in (int[])[Launcher, Shotgun])
             Save.SetWeaponLevel(gun, 1);
-        void ArriveWith(int gun) => (App.m_GameState.m_nGotoEquip_PopupType, App.m_GameState.m_nLastBought) = ((int)PopupType.Weapons02, gun);
+        void ArriveWith(int gun) =>
+            (App.m_GameState.m_nGotoEquip_PopupType, App.m_GameState.m_nLastBought) = ((int)PopupType.Weapons02, gun);
 
         ArriveWith(Launcher);
         Open<Scene_Equip>();

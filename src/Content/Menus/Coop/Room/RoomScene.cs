@@ -25,7 +25,8 @@ static class RoomScene
         var foot = screen.Group("Foot", 0, MenuScreen.Bottom + 25);
         foot.Slab("chip", 0, 0, ButtonSize.Huge.X - 8, 22);
         scene.label_leader = foot.Label("", 0, 0, 10, Tones.Mute).Fitted(ButtonSize.Huge.X - 20).Verbatim();
-        scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).SaysYes().Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
+        scene.btn_start = foot.Button(Purpose.Main, "START HUNT", ButtonSize.Huge).SaysYes()
+            .Calls(scene, nameof(scene.VUIEvent_GameStartBtn));
 
         scene.popup_start_warning = Messages.Question(screen, scene, "START NOW?",
             "Your party is not full, and nobody can join a hunt that has begun.",

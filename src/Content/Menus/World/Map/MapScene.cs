@@ -68,7 +68,8 @@ static class MapScene
             new(NewHelpState.Help09_ClickLevel02, scene.level02_point, point,
                 "This is our valley. Every stone on the way is a stage of ten hunts, and your next one is here.") { PointsRight = true },
             Start(NewHelpState.Help10_ClickPlayLevel02, $"Your next hunt is chosen already. Out there, {draw} to draw your new rifle!"),
-            new(NewHelpState.Help19_ClickLevel03, scene.level03_point, point, "You know the way by now: your next hunt is in the same valley.")
+            new(NewHelpState.Help19_ClickLevel03, scene.level03_point, point,
+                "You know the way by now: your next hunt is in the same valley.")
                 { PointsRight = true },
             Start(NewHelpState.Help20_ClickPlayLevel03, "See what a hunt may drop? The smith can use all of it. Good luck out there!"));
     }

@@ -83,7 +83,8 @@ static class SkillsScene
             new(Help12_ClickOpenSkillBuy, scene.popup_skill.btn_click.btn_click.Node, button,
                 "The master teaches what no smith can make. You are ready for your first skill.") { SpeaksFromTop = true },
             new(Help13_ClickSkillBuy, price.Node, button, "It costs gold, and is worth every coin."),
-            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium), "Well learnt! Skills are equipped at the camp, too.")
+            new(Help14_ClickJumpToCamp, toCamp.Node, TutorialStep.Around(ButtonSize.Medium),
+                "Well learnt! Skills are equipped at the camp, too.")
                 { PointsUp = true });
     }
 }

@@ -45,11 +45,14 @@ public sealed class doAttackBuildingTask : TimedTask<CCharMob>
         var outward = fence.Node.Forward;
         bool isAtPlanks = FenceSiege.IsAtPlanks(fence, mob, mob.Pos);
         if (isAtPlanks && m_State == kState.Idle)
-            Footing.Step(mob, outward * Maths.MoveToward(0, row.fMeleeRange - Vector3.Dot(mob.Pos - planks, outward), StepSpeed * deltaTime));
+            Footing.Step(
+                mob, outward * Maths.MoveToward(0, row.fMeleeRange - Vector3.Dot(mob.Pos - planks, outward), StepSpeed * deltaTime));
 
         // Whom they keep from the planks looks after each pause whether there is room by now.
         bool looks = base.Update(mob, deltaTime) == kTreeRunStatus.Success && m_State == kState.Idle && !isAtPlanks;
-        return looks && FenceSiege.FindPlace(m_GameScene!, mob, fence, mob.Pos, rows: 1) != null ? kTreeRunStatus.Success : kTreeRunStatus.Executing;
+        return looks && FenceSiege.FindPlace(m_GameScene!, mob, fence, mob.Pos, rows: 1) != null
+            ? kTreeRunStatus.Success
+            : kTreeRunStatus.Executing;
     }
 
     protected override void Finish(CCharMob mob)

@@ -27,11 +27,13 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
     CSkillInfoLevel[] m_arrBlowsToCome = [];
 
     /// <summary>The combo has a blow still to come.</summary>
-    public bool IsMenacing => m_arrBlowsToCome.Length > 0 && !(m_arrBlowsToCome.Length == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
+    public bool IsMenacing => m_arrBlowsToCome.Length > 0
+        && !(m_arrBlowsToCome.Length == 1 && m_UseSkill is CUseSkillOnce { HasStruck: true });
 
     /// <summary>The blow that the current skill deals, or that a harmless one, such as a leap, is about to end in.</summary>
     public MobBlow? NextBlow =>
-        m_Target is { Alive: true } prey && m_arrBlowsToCome is [var blow, ..] && m_UseSkill is { UntilBlow: < LongestForesight and var until }
+        m_Target is { Alive: true } prey && m_arrBlowsToCome is [var blow, ..]
+            && m_UseSkill is { UntilBlow: < LongestForesight and var until }
             ? new(prey, blow, until)
             : null;
 
@@ -92,7 +94,8 @@ public sealed class doUseSkillTask : CharTask<CCharMob>
 
         m_UseSkill = cast;
         mob.m_nCurComboIndex = index + 1;
-        m_arrBlowsToCome = [.. combo.ltSkill.Skip(index).Select(id => m_GameData.GetSkillInfo(id, 1)!).Where(row => row is { DoesHarm: true })];
+        var rest = combo.ltSkill.Skip(index).Select(id => m_GameData.GetSkillInfo(id, 1)!);
+        m_arrBlowsToCome = [.. rest.Where(row => row is { DoesHarm: true })];
         return true;
     }
 
