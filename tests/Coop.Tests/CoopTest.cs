@@ -90,7 +90,7 @@ public abstract class CoopTest : EngineTest
         return uid;
     }
 
-    /// <summary>Brings a monster that far ahead of a hunter, or to the end of the way: beyond the border it could never come back.</summary>
+    /// <summary>Brings a monster that far ahead of a hunter, or to the end of the way: beyond the border it could not come back.</summary>
     protected static int Bring(Peer master, int id, int level, CCharPlayer hunter, float ahead) => master.Ask(() =>
     {
         const float widestBeast = 1.5f;

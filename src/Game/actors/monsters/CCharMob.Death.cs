@@ -52,6 +52,7 @@ public partial class CCharMob
 
     void GoDown(kDeadMode mode)
     {
+        // A copy is down already when it hears that it is dead.
         if (m_DeadMode != kDeadMode.None)
             return;
 
