@@ -13,8 +13,8 @@ public sealed class WebRequest : IDisposable
         const int LargestReply = 8 << 20;
 
         /// <summary>
-        /// Sooner than a server ends them, or what is sent just then would be lost. And all players behind one address, such as a school's,
-        /// share the connections that the server grants it.
+        /// After this the game ends an idle connection. The server must not do so first, or what is sent just then would be lost. And all
+        /// players behind one address, such as a school's, share the connections that the server grants it.
         /// </summary>
         static readonly TimeSpan LongestIdle = TimeSpan.FromSeconds(2);
 
