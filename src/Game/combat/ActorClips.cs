@@ -8,6 +8,9 @@ public static class ActorClips
     /// <summary>A blow that fells a monster must be seen at once.</summary>
     const float FallFadeTime = 0.1f;
 
+    /// <summary>How far short of its landing a fall's clip waits for the ground. The longest frame must not carry it past.</summary>
+    const float WaitBeforeLanding = 0.1f;
+
     /// <summary>Fades into a clip that stays on its last frame.</summary>
     public static float FadeTo(this CCharBase actor, kAnimEnum clip, float speed = 1) =>
         actor.CrossAnim(clip, WrapMode.HoldLast, FadeTime, speed, 0);
@@ -39,8 +42,15 @@ public static class ActorClips
                 body.Send(call.Method, call.Argument);
     }
 
+    /// <summary>Who was shot high up is still in the air when the clip would have it hit the ground, so the clip waits.</summary>
+    public static void AwaitGround(this CCharMob mob, bool isFalling)
+    {
+        if (mob.m_AnimManager.Find(mob.FallClip) is { } fall && LandingOf(fall) is { } landing && fall.Time < landing)
+            fall.Speed = isFalling && fall.Time > landing - WaitBeforeLanding ? 0 : 1;
+    }
+
     /// <summary>When a fall's clip has the body hit the ground; null for any other clip.</summary>
-    public static float? LandingOf(ClipState fall)
+    static float? LandingOf(ClipState fall)
     {
         foreach (var call in fall.Clip?.Events ?? [])
             if (call.Method == nameof(iDeath.iDeath_PlayEffect))

@@ -78,13 +78,16 @@ public sealed class ShowpieceTests : DuelTest
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(9)]
-    public void AFlyerRaisesDustAsItHitsTheGroundHoweverHighItWasShot(float height)
+    [InlineData(2, FrameTime)]
+    [InlineData(9, FrameTime)]
+    [InlineData(9, 0.5f)]
+    public void AFlyerRaisesDustAsItHitsTheGroundHoweverHighItWasShotAndHoweverLateAPictureComes(float height, float stall)
     {
         var flyer = Spawn(Skywing, 10);
         flyer.Pos += Vector3.UnitY * height;
         flyer.OnHit(-flyer.MaxHP);
+        StepSeconds(0.7f);
+        Loop.Step(stall);
 
         Assert.True(StepUntil(() => Shows(PrefabPath.death_dust_mob), 2));
         Assert.InRange(flyer.Entity.Position.Y - Navigation.HeightAt(flyer.Pos)!.Value, -0.1f, 0.3f);

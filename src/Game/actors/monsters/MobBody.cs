@@ -26,9 +26,6 @@ public sealed class MobBody : Component
     /// <summary>What is faster has leapt or charged.</summary>
     const float FastestRun = 12;
 
-    /// <summary>What goes down faster is falling, and not thrown down a slope.</summary>
-    const float SlowestFall = 3;
-
     /// <summary>What gets farther than this at once has been put there.</summary>
     const float LongestWay = 20;
 
@@ -85,7 +82,6 @@ public sealed class MobBody : Component
         Turn(PullUp() * Node.Rotation * lunge.Turn);
         KeepOutOfHunters();
         PaceLegs();
-        AwaitGround();
     }
 
     /// <summary>A monster that is held still, or put elsewhere, keeps its body as it is.</summary>
@@ -186,16 +182,5 @@ public sealed class MobBody : Component
     {
         if (!Footing.Flies(mob) && mob.GetMobInfo() is { } row)
             mob.SetActionSpeed(kAnimEnum.MoveForward, Vector3.Dot(speed, figure.Forward) * row.fMoveSpeedRate);
-    }
-
-    // A flyer shot from high up is still in the air when its clip would have it hit the ground; in the sky it goes on falling.
-    void AwaitGround()
-    {
-        if (!mob.IsDown || speed.Y > -SlowestFall || mob.m_AnimManager.Find(mob.FallClip) is not { } fall)
-            return;
-
-        // Two frames before the landing, since the next one may take longer than this.
-        if (ActorClips.LandingOf(fall) is { } landing && fall.Time < landing)
-            fall.Time = Math.Min(fall.Time, landing - 2 * Clock.Delta);
     }
 }
