@@ -31,7 +31,7 @@ public struct Fall
     /// <summary>How long a body takes to come down from a height.</summary>
     public static float TimeFrom(float height) => MathF.Sqrt(2 * height / Gravity);
 
-    /// <summary>A fall past the unseen floor of a sky level, onto an island or into the clouds.</summary>
+    /// <summary>A fall past the unseen floor of a sky level, onto an island or for good into the clouds.</summary>
     public static Fall ThroughSky(SceneNode body) => new(body, SkyGravity, throughSky: true);
 
     /// <summary>Lets the body fall on; true in the step in which it lands.</summary>
@@ -50,5 +50,7 @@ public struct Fall
     }
 
     readonly float IslandHeight() =>
-        Physics.Ray(m_Body.Position + Vector3.UnitY, -Vector3.UnitY, SkyDepth, RayMask.Scenery, out var top) ? top.Point.Y : -SkyDepth;
+        Physics.Ray(m_Body.Position + Vector3.UnitY, -Vector3.UnitY, SkyDepth, RayMask.Scenery, out var top)
+            ? top.Point.Y
+            : float.NegativeInfinity;
 }
