@@ -50,18 +50,12 @@ public sealed partial class CGameNetManager
 
     static void NoteReviveRequest(CNetUserInfo asker) => (asker.m_bRevive, asker.m_fReviveTime) = (true, ReviveWindow);
 
-    /// <summary>The master has granted it: the member's hunter gets up. False when a fallen one has not asked.</summary>
-    public bool Grant(CNetUserInfo asker)
+    /// <summary>The master has granted it: the member's hunter gets up.</summary>
+    public static void Grant(CNetUserInfo asker)
     {
-        bool hasAsked = asker.m_bRevive;
         asker.m_bRevive = false;
-        if (App.m_GameScene is not { } scene || !scene.IsUndecided() || scene.GetPlayer(asker.m_nUID) is not { isDead: true } hunter)
-            return true;
-
-        // A revive costs crystals, which nobody may spend for another.
-        if (hasAsked)
+        if (App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetPlayer(asker.m_nUID) is { isDead: true } hunter)
             Revive(scene, hunter);
-        return hasAsked;
     }
 
     public static void Revive(iGameSceneBase scene, CCharPlayer hunter)

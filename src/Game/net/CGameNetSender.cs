@@ -25,8 +25,7 @@ public sealed class CGameNetSender
         if (iGameApp.GetInstance().m_GameData.GetGameLevelInfo(nGameLevelID) is not { } level)
             return;
 
-        var births = new CStartPointManager();
-        births.Load(iGameSceneBase.StartPointPath + level.nBirthPos);
+        var births = CStartPointManager.OfBirths(level);
 
         // One whose profile has not arrived yet would be a hunter that nobody else sees.
         List<nmsg_game_enter.player_pos> starts = [];

@@ -193,22 +193,23 @@ public partial class iGameSceneBase
     void LoadModels(GameLevelInfo level)
     {
         PrefabManager.Get(PrefabPath.charactor_model_avatar);
+        m_setMobKind.Clear();
         foreach (var wave in level.ltGameWave.Select(m_GameData.GetWaveInfo).OfType<WaveInfo>())
             foreach (var entry in wave.m_ltWaveMobInfo)
                 LoadMonster(entry.nID, wave.LevelOf(entry));
     }
 
-    /// <summary>Loads a monster's model, and that of the brood that its death lets out.</summary>
-    void LoadMonster(int mobID, int level)
+    /// <summary>Loads a monster that the level may bring, and the brood that its death lets out.</summary>
+    public void LoadMonster(int mobID, int level)
     {
-        if (m_GameData.GetMobInfo(mobID, level) is not { } row)
+        if (m_GameData.GetMobInfo(mobID, level) is not { } row || !m_setMobKind.Add(mobID))
             return;
 
         PrefabManager.Get(row.nModel);
         foreach (var trait in row.ltSkillPassive.Select(id => m_GameData.GetSkillInfo(id, 1)).OfType<CSkillInfoLevel>())
             foreach (var (property, value) in trait.arrValueX.Zip(trait.arrValueY))
-                if (property == (int)kProEnum.Skill_DeathSplitID && m_GameData.GetMobInfo(value, level) is { } brood)
-                    PrefabManager.Get(brood.nModel);
+                if (property == (int)kProEnum.Skill_DeathSplitID)
+                    LoadMonster(value, level);
     }
 
     /// <summary>Fills the pools that the run will need, so that nothing is loaded in the fight.</summary>

@@ -16,6 +16,14 @@ public class CStartPointManager
     public int ID { get => m_nID; set => m_nID = value; }
     public Vector4 GizmosColor { get => m_Color; set => m_Color = value; }
 
+    /// <summary>Where hunters begin in a level.</summary>
+    public static CStartPointManager OfBirths(GameLevelInfo level)
+    {
+        var births = new CStartPointManager();
+        births.Load(iGameSceneBase.StartPointPath + level.nBirthPos);
+        return births;
+    }
+
     /// <summary>Reads the set from a text resource; false, with the set unchanged, when there is none.</summary>
     public bool Load(string sPath)
     {

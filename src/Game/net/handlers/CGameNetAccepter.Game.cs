@@ -8,14 +8,9 @@ public sealed partial class CGameNetAccepter
 {
     static void OnMsg_GAME_ENTER(VNetUser sender, nmsg_game_enter message)
     {
-        var starts = message.ltPlayerPos;
         if (Net.HasEnteredGame)
             Log.Info("the game has been entered already");
-        else if (m_GameData.GetGameLevelInfo(message.m_nGameLevelID) == null)
-            Drop(message.msghead, sender.Id, $"there is no level {message.m_nGameLevelID}");
-        else if (starts.DistinctBy(start => start.m_nUID).Count() < starts.Count)
-            Drop(message.msghead, sender.Id, "two hunters have one id");
-        else if (!starts.Exists(start => Net.IsMe(start.m_nId)))
+        else if (!message.ltPlayerPos.Exists(start => Net.IsMe(start.m_nId)))
             Net.SearchElsewhere();
         else
             EnterGame(message);
@@ -87,12 +82,8 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_BATTLE_RESULT_ADMIRE(iGameSceneBase scene, Member sender, nmsg_battle_result_admire message)
     {
-        if (Net.GetNetUserInfo(message.m_nId) is not { } admired || admired == sender || !sender.m_setAdmired.Add(admired.m_nId))
-        {
-            Drop(message, sender, $"it cannot admire {message.m_nId}, or has done so");
-            return;
-        }
-
+        var admired = Net.GetNetUserInfo(message.m_nId)!;
+        sender.m_setAdmired.Add(admired.m_nId);
         admired.m_nBeadmireCount++;
         m_GameUI?.GetPanelMissionSuccessMutiply_PlayerRewards(admired.m_nResultIndex)?.m_AdmireCount.Value += 1;
         if (Net.IsMe(admired.m_nId))

@@ -36,7 +36,7 @@ public sealed partial class CGameNetAccepter
     static void CountSpawn(CCharMob? mob, Member sender, nmsg_struct message)
     {
         if (mob == null)
-            Drop(message, sender, "the monster is unknown, its id is taken, or the level is full");
+            Drop(message, sender, "the level is full");
         else
             MyUtils.UIDCount = Math.Max(MyUtils.UIDCount, mob.UID);
     }
@@ -54,20 +54,12 @@ public sealed partial class CGameNetAccepter
     static void OnMsg_MOB_DEAD(CCharMob mob, Member sender, nmsg_mob_dead message) =>
         MobFollower.Of(mob).End(message.m_End, Bearing.Direction(message.m_fYaw, 0));
 
-    static void OnMsg_MOB_STATE(CCharMob mob, Member sender, nmsg_mob_state message)
-    {
-        if (m_GameData.GetAIInfo(message.m_nAI) != null)
-            MobFollower.Of(mob).Resemble(message);
-        else
-            Drop(message, sender, $"there is no AI {message.m_nAI}");
-    }
+    static void OnMsg_MOB_STATE(CCharMob mob, Member sender, nmsg_mob_state message) => MobFollower.Of(mob).Resemble(message);
 
     static void OnMsg_MOB_SKILL(CCharMob mob, Member sender, nmsg_mob_skill message)
     {
         if (m_GameData.GetSkillComboInfo(message.m_nComboSkillID) is { } combo)
             MobFollower.Of(mob).Attack(m_GameScene?.GetPlayer(message.m_nTargetUID), combo, message.m_nComboSkillIndex);
-        else
-            Drop(message, sender, $"there is no combo {message.m_nComboSkillID}");
     }
 
     static void OnMsg_MOB_BEATBACK(CCharMob mob, Member sender, nmsg_mob_beatback message)
@@ -85,12 +77,6 @@ public sealed partial class CGameNetAccepter
 
     static void OnMsg_BATTLE_DAMAGE_MOB(CCharMob mob, Member sender, nmsg_battle_damage_mob message)
     {
-        if (message.m_fDamage < 0)
-        {
-            Drop(message, sender, "the damage is negative");
-            return;
-        }
-
         mob.SetLifeBarParam(WeaponDamage.BarHoldTime, WeaponDamage.BarFadeTime);
         if (mob is not CCharBoss { isInBlack: true } boss)
         {
