@@ -125,6 +125,30 @@ public class HunterTests : EngineTest
     }
 
     [Fact]
+    public void HandsAndWeaponOnlyPassBeforeTheFaceOfAWinner()
+    {
+        const float FaceRadius = 0.11f;
+
+        // The lens looks up at them, a little from their right.
+        var toLens = Bearing.Direction(25, -19);
+        foreach (var (id, handling) in Weapons.DistinctBy(weapon => weapon.Handling))
+        {
+            hunter.EquipWeapon(id, 1);
+            string clip = $"{handling.Prefix}_ground_victory";
+            int hidden = Enumerable.Range(0, Moments).Count(moment =>
+            {
+                animation.Pose(clip, animation[clip].Length * moment / Moments);
+                var face = hunter.m_ModelHead!.ToWorld(new(0, 0.06f, 0.13f));
+                var (rear, muzzle) = (hunter.GetWeaponBackTf().Position, hunter.GetShootMouse());
+                var gun = Enumerable.Range(0, 11).Select(part => Vector3.Lerp(rear, muzzle, part / 10f));
+                return gun.Append(Bone(HunterRig.Hand).Position).Append(Bone(HunterRig.Left(HunterRig.Hand)).Position)
+                    .Any(part => Vector3.Distance(part, Maths.NearestOnLine(face, toLens, part)) < FaceRadius);
+            });
+            Assert.True(hidden <= 4, $"{clip} hides the face in {hidden} of {Moments} moments");
+        }
+    }
+
+    [Fact]
     public void AHunterStandsReadyInABattleThatOpensPaused()
     {
         Clock.Scale = 0;

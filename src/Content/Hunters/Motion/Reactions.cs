@@ -93,7 +93,8 @@ static class Reactions
         var crouched = easy.Nudged(chest: new(0.35f, 0, 0), grip: new(0, 0, 0.08f)) with { Shift = new(0, -0.24f, -0.06f) };
         var aloft = raised with
             { Shift = new(0, 0.3f, 0), LeftFoot = Lifted(easy.LeftFoot, 0.5f), RightFoot = Lifted(easy.RightFoot, 0.32f) };
-        var landed = raised.Toward(crouched, 0.45f) with { Grip = new(0.15f, 1.55f, 0.4f) };
+        var landed = raised.Nudged(chest: new(0.2f, 0, 0), grip: new(0, -0.25f, 0), aim: new(0.35f, 0, 0)) with
+            { Shift = crouched.Shift / 2 };
         return Posture.Through(
             moment, (0, easy), (0.13f, crouched), (0.29f, aloft), (0.45f, landed), (0.6f, raised), (0.8f, raised), (1, easy));
 
