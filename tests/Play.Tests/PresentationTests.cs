@@ -89,6 +89,29 @@ public sealed class PresentationTests : PlayTest
         Assert.Equal(cheers, User.IsActionPlaying(kAnimEnum.Victory));
     }
 
+    [Theory]
+    [InlineData(EggLevel)]
+    [InlineData(SkyLevel)]
+    public void AWinnerTurnsToTheLensInALeapAndGoesOnShowingTheirFaceBesideThePanel(int level)
+    {
+        const int Leap = 60, Closing = 420, Panel = 900;
+
+        Enter(level);
+        Battle.FinishGame(true, -1);
+        float yaw = Maths.Yaw(User.Entity.Forward);
+        for (int frame = 0; frame < Leap + Closing + Panel; frame++)
+        {
+            Step();
+            float yawWas = yaw;
+            yaw = Maths.Yaw(User.Entity.Forward);
+            Assert.InRange(Math.Abs(Maths.DeltaAngle(yawWas, yaw)), 0, 7);
+            if (frame > Leap)
+                Assert.InRange(Maths.DeltaAngle(yaw, Maths.Yaw(Camera.Main!.Node.Position - User.Pos)), 10, 40);
+        }
+
+        Assert.Equal(kGameStatus.GameOver, Battle.GameStatus);
+    }
+
     [Fact]
     public void NothingPointsToTheGoalsInTheClosingShot()
     {

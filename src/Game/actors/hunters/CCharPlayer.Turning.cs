@@ -12,6 +12,15 @@ public partial class CCharPlayer
     /// <summary>The feet of a standing hunter stay where they are until the body has turned farther than this from them.</summary>
     const float WidestStance = 35;
 
+    /// <summary>Whoever cheers looks so many degrees past the lens: there neither arms nor weapon hide the face.</summary>
+    const float CheerAside = 25;
+
+    /// <summary>Their feet leave the ground between these seconds of the cheer, in which they come round to a lens behind them.</summary>
+    const float LeapStart = 0.3f, LeapEnd = 0.8f;
+
+    /// <summary>How fast they do so, and how fast they follow the lens on their feet.</summary>
+    const float LeapSwingSpeed = 360, CheerSwingSpeed = 90;
+
     /// <summary>How far to the right of the hunter's facing the body is still seen.</summary>
     float m_fSwing;
 
@@ -33,14 +42,26 @@ public partial class CCharPlayer
     /// <summary>Poses the body after the rules have turned the hunter, and the clips have moved the bones.</summary>
     void TurnBody(float deltaTime)
     {
-        float swingSpeed = m_curWeapon?.IsFire() == true ? FiringSwingSpeed : SwingSpeed;
-        m_fSwing = Maths.MoveToward(m_fSwing, 0, swingSpeed * deltaTime);
+        StepSwing(deltaTime);
         m_ModelEntity.LocalRotation = Maths.Euler(0, m_fSwing, 0);
         m_v2UpBody = Maths.MoveToward(m_v2UpBody, new Vector2(m_fUpBodyYaw, m_fUpBodyPitch), SwingSpeed * deltaTime);
         m_SpineUpBody.Turn(m_v2UpBody.X, m_v2UpBody.Y);
 
         PlantFeet();
         TwistLegs();
+    }
+
+    /// <summary>The body swings back to the hunter's facing, but that of a winner who cheers to the lens.</summary>
+    void StepSwing(float deltaTime)
+    {
+        var (goal, speed) = (0f, m_curWeapon?.IsFire() == true ? FiringSwingSpeed : SwingSpeed);
+        if (m_curAnim == kAnimEnum.Victory && m_GameScene?.GetCamera()?.Node is { } lens)
+        {
+            goal = Maths.DeltaAngle(Maths.Yaw(Dir2D), Maths.Yaw(lens.Position - Pos) - CheerAside);
+            speed = m_AnimManager.Find(ForWeapon(m_curAnim)) is { Time: > LeapStart and < LeapEnd } ? LeapSwingSpeed : CheerSwingSpeed;
+        }
+
+        m_fSwing = Maths.MoveToward(m_fSwing, m_fSwing + Maths.DeltaAngle(m_fSwing, goal), speed * deltaTime);
     }
 
     void PlantFeet()
@@ -52,7 +73,7 @@ public partial class CCharPlayer
             return;
 
         // Whoever has turned farther within a frame has been put there.
-        bool isStanding = m_curAnim == kAnimEnum.Idle && m_CharMoveMode == kCharMoveMode.Ground;
+        bool isStanding = m_curAnim is kAnimEnum.Idle or kAnimEnum.Victory && m_CharMoveMode == kCharMoveMode.Ground;
         if (isStanding && Math.Abs(turn) < WidestStance)
             m_fDownBodyYaw -= turn;
         if (Math.Abs(m_fDownBodyYaw) > (isStanding ? WidestStance : 0))

@@ -21,7 +21,7 @@ public partial class iGameSceneBase
     const float PoseTurnSpeed = 6;
     const int NoBoss = -1;
 
-    /// <summary>The hunter faces so many degrees ahead of the circling camera, which then passes before them.</summary>
+    /// <summary>A loser faces so many degrees ahead of the circling camera, which then passes before them.</summary>
     const float PoseLead = 45;
 
     /// <summary>The lone winner stands in the left half of the picture, beside the panel that celebrates them.</summary>
@@ -231,7 +231,7 @@ public partial class iGameSceneBase
         user.CrossAnim(pose, WrapMode.Once, PoseFadeTime, 1, 0);
     }
 
-    // The camera comes from behind, and would reach the hunter's face only when the panel covers it.
+    // The camera comes from behind, and would reach the face of one who kneels only when the panel covers it.
     void TurnToCamera(CCharUser user, float deltaTime)
     {
         float toCamera = Maths.Yaw(m_MainCamera.Node.Position - user.Pos);
@@ -240,8 +240,8 @@ public partial class iGameSceneBase
 
     protected virtual void UpdateStatus_GameOver_Camera(float deltaTime)
     {
-        if (m_StatusTimeCount < PoseTurnTime && m_User is { isDead: false } user)
-            TurnToCamera(user, deltaTime);
+        if (m_StatusTimeCount < PoseTurnTime && m_User is { m_curAnim: kAnimEnum.Fail } loser)
+            TurnToCamera(loser, deltaTime);
 
         if (!IsStatusOver(deltaTime) || AwaitsResults)
             return;
