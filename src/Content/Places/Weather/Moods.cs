@@ -14,14 +14,16 @@ public static class Moods
     {
         [kLevelMood.Dawn] = new()
         {
-            Lights = (Sun: new(0.88f, 0.74f, 0.68f), Sky: new(1, 0.98f, 1.08f), Ground: Vector3.One),
-            SunDirection = new(0.78f, 0.46f, -0.42f),
-            Sky = (0xf9d6b7, 0xe2cfd6, 0x7a9ecc),
-            Strength = 0.85f,
-            Fog = (0.45f, 0.66f),
+            Lights = (Sun: new(1.7f, 1.18f, 0.72f), Sky: new(0.7f, 0.82f, 1.14f), Ground: Vector3.One),
+
+            // It rises across the arena from where it sets, and high enough for beasts to stand out from the ground.
+            SunDirection = new(-0.74f, 0.56f, -0.38f),
+            Sky = (0xffb880, 0xffdcc4, 0x66a2e6),
+            Strength = 0.9f,
+            Fog = (0.6f, 0.9f),
             Lamplight = 0.2f,
-            FarLight = new(1, 0.92f, 0.94f),
-            Haze = 0.55f,
+            FarLight = new(1.06f, 0.92f, 0.84f),
+            Haze = 0.3f,
         },
         [kLevelMood.Evening] = new()
         {
