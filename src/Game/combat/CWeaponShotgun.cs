@@ -34,6 +34,7 @@ public sealed class CWeaponShotgun : CWeaponBase
             PrefabPath.hit_shotgun_fire => PrefabPath.hit_fire,
             PrefabPath.hit_shotgun_flash => PrefabPath.hit_flash,
             PrefabPath.hit_shotgun_ice => PrefabPath.hit_ice,
+            PrefabPath.hit_shotgun_tyrant => PrefabPath.hit_tyrant,
             _ => PrefabPath.hit_normal,
         };
         Scene.AddHitEffect(wound, direction, ImpactOn(mob, impact));

@@ -7,7 +7,7 @@ public sealed class ShowpieceTests : DuelTest
 {
     const int Skywing = 31, Alpha = 101, Plateback = 107, Stormwing = 108;
     const int AlphaHop = 20108, FireBreath = 20712, StormwingPounce = 20803;
-    const int BallLightning = 13, Firebird = 19;
+    const int BallLightning = 13, Firebird = 19, TyrantsRoar = 28, TyrantsBite = 34;
 
     public ShowpieceTests() => Begin();
 
@@ -139,6 +139,21 @@ public sealed class ShowpieceTests : DuelTest
 
         Assert.InRange(offsets.Max() - offsets.Min(), 0.3f, 1);
         Assert.True(IsHurt(mob));
+    }
+
+    [Theory]
+    [InlineData(TyrantsRoar)]
+    [InlineData(TyrantsBite)]
+    public void TheTyrantsGunsBiteWhomTheyHit(int weapon)
+    {
+        Wield(weapon);
+        StepSeconds(1);
+        Target(7);
+        Assert.False(Shows(PrefabPath.hit_tyrant));
+
+        Trigger(true);
+
+        Assert.True(StepUntil(() => Shows(PrefabPath.hit_tyrant), 1));
     }
 
     static CCharMob Cast(int monster, int combo)

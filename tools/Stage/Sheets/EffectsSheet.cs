@@ -19,15 +19,15 @@ sealed class EffectsSheet : Sheet
     {
         ["weapons"] =
         [
-            new([.. Ids(fire_fire, fire_normal_shotgun), fire_weapon030, fire_weapon031], 1.2f, 1.1f, Flash),
-            new([fire_hellfire, fire_hellice], 1.2f, 4, Lasting),
+            new([.. Ids(fire_fire, fire_normal_shotgun), .. Ids(fire_weapon030, fire_shotgun_tyrant)], 1.2f, 1.1f, Flash),
+            new([fire_hellfire, fire_hellice, fire_volcano], 1.2f, 4, Lasting),
             new([weapon_008_effect, weapon_010_effect], 1.2f, 0.9f, Lasting),
-            new(Ids(bullet_fire, bullet_rocket_bird), 1.2f, 2.2f, [0.1f, 0.15f, 0.2f, 0.25f], Speed: 22),
+            new(Ids(bullet_fire, bullet_tyrant), 1.2f, 2.2f, [0.1f, 0.15f, 0.2f, 0.25f], Speed: 22),
         ],
         ["impacts"] =
         [
             new([.. Ids(hit_fire, hit_shotgun_ice), .. Ids(hit_staff, hit_staff_flash), hit_weapon030], 1, 1.1f, Flash),
-            new([hit_blood, hit_blood_big, black_hit], 1, 1.1f, Flash),
+            new([.. Ids(hit_blood, hit_shotgun_tyrant), black_hit], 1, 1.1f, Flash),
             new([venom_yellow_fire, venom_yellow_hit, venom_green_fire, venom_green_hit], 1, 1.5f, Flash),
             new([hit_rocket_001, hit_rocket_002, hit_weapon031, boomwormboom], 0, 4, Blow),
             new([.. Ids(rock_hit, rock_hit_mask), venom_yellow_hit_ground, venom_green_hit_ground], 0, 2.2f, Blow),
@@ -74,7 +74,7 @@ sealed class EffectsSheet : Sheet
         var effect = new SceneNode("Effect") { Position = Vector3.UnitY * take.Height };
         effect.Add(new Particles { Effect = EffectBook.Of(id) });
         float distance = MathF.Max(take.Reach * 2.2f, 5);
-        float lead = id is fire_hellfire or fire_hellice ? take.Reach : take.Speed > 0 ? -take.Reach / 2 : 0;
+        float lead = id is fire_hellfire or fire_hellice or fire_volcano ? take.Reach : take.Speed > 0 ? -take.Reach / 2 : 0;
         foreach (float moment in take.Moments)
         {
             while (Clock.Time < moment - Studio.FrameTime / 2)

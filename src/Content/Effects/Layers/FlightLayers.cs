@@ -27,6 +27,11 @@ static class FlightLayers
         PerSecond(70, Zap).Life(0.05, 0.1).Size(0.16).Stretch(5).In(Core, Light, Main).Forward(0.1, cone: 0.3),
     ];
 
+    public static readonly ParticleLayer[] ShoutWake =
+    [
+        PerSecond(50, Hoop(0.3)).Life(0.1, 0.14).Size(0.04, 0.14, 0.16, peakAt: 0.9).In(Core, Light, Main).Opacity(0.8).Across(),
+    ];
+
     public static readonly ParticleLayer[] Quarrel =
     [
         Hold(Bolt).Size(0.85).Exact().Aimed(),

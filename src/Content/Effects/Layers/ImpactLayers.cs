@@ -35,6 +35,12 @@ static class ImpactLayers
         Burst(4, Streak).Life(0.12, 0.2).Size(0.04).Stretch(5).In(Core, Accent).Outward(4, 7).Gravity(4),
     ];
 
+    /// <summary>Teeth that close on the wound.</summary>
+    public static readonly ParticleLayer[] Fangs =
+    [
+        Burst(7, Spike).Life(0.2, 0.26).Size(0.2, 0.42, peakAt: 0.4).In(Core, Core, Light).Lit(0.3).Aimed().InBall(0.7).Outward(-5).Drag(7),
+    ];
+
     public static readonly ParticleLayer[] Chips =
     [
         Burst(3, Stone).Life(0.4, 0.6).Size(0.07, 0.07).In(Accent, Soot).Spin(12).Upward(2.5, 4.5, cone: 0.6).Gravity(12).Bouncing(),
