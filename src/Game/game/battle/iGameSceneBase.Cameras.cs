@@ -8,6 +8,9 @@ public partial class iGameSceneBase
     /// <summary>Where the reveal camera circles the user: from above when they lie dead, from below when they stand.</summary>
     static readonly (float Pitch, float Distance) FallenShot = (70, 5), StandingShot = (-20, 2);
 
+    /// <summary>How far before a hunter their fight is.</summary>
+    const float FightDistance = 6;
+
     const float FenceShotDistance = 12.5f, FenceShotTime = 2.4f;
 
     Camera m_MainCamera = null!;
@@ -66,26 +69,29 @@ public partial class iGameSceneBase
     {
         m_bObserve = true;
         m_CameraTrail.m_Target = player;
+
+        // From one friend to the next the lens jumps. From where the user lies it flies, and would reel if it had to turn round as well.
+        m_CameraTrail.LookAlong(m_CameraTrail.Active ? player.ShootDir : Maths.Flat(m_MainCamera.Node.Forward));
         UseCamera(m_CameraTrail);
     }
 
     public void StopOBCamera()
     {
+        // Whoever gets up has seen the fight from elsewhere, and would not know where it is.
+        if (m_User is { } user && m_CameraTrail.m_Target is CCharPlayer { Alive: true } teamMate and not CCharUser)
+            m_CameraTrail.LookAlong(teamMate.Pos + teamMate.ShootDir * FightDistance - user.Pos);
+
         m_bObserve = false;
         m_CameraTrail.m_Target = m_User;
         UseCamera(m_CameraTrail);
     }
 
+    /// <summary>Goes to the first team mate who lives, or better who also is heard of: a silent one only stands there.</summary>
     void ObserveLivingTeamMate()
     {
-        foreach (var player in m_PlayerMap.Values)
-        {
-            if (player == m_User || player.isDead)
-                continue;
-
-            StartOBCamera(player);
-            return;
-        }
+        var living = m_PlayerMap.Values.Where(player => player != m_User && !player.isDead);
+        if (living.MinBy(static player => player.IsSilent) is { } teamMate && teamMate != m_CameraTrail.m_Target)
+            StartOBCamera(teamMate);
     }
 
     void PreloadCutScenes(GameLevelInfo level)

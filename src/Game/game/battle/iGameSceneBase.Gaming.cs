@@ -36,7 +36,7 @@ public partial class iGameSceneBase
         WatchEndZones();
         BringWorldMonster();
         StepDeathCamera(deltaTime);
-        if (m_bObserve && m_CameraTrail.m_Target is not { Alive: true, isDead: false })
+        if (m_bObserve && m_CameraTrail.m_Target is not CCharPlayer { Alive: true, isDead: false, IsSilent: false })
             ObserveLivingTeamMate();
     }
 

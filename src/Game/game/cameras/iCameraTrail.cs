@@ -1,7 +1,7 @@
 namespace Zelko;
 
 /// <summary>The follow camera: it looks over the hunter's right shoulder, turns with the player and gives way to obstacles.</summary>
-public class iCameraTrail : iCamera
+public partial class iCameraTrail : iCamera
 {
     /// <summary>The pitch at which a hunt begins, and from which the offsets below are measured.</summary>
     public const float LevelPitch = 28;
@@ -91,6 +91,9 @@ public class iCameraTrail : iCamera
             BeginHandover(target.Pos + Vector3.UnitY * PivotHeight);
 
         m_nLastFrame = Clock.Frame;
+        if (m_fHandover >= 1 && target is CCharPlayer teamMate and not CCharUser)
+            FollowAim(teamMate, deltaTime);
+
         SmoothTurn(ref m_fYaw, m_fDstYaw, ref m_fRateYaw, deltaTime);
         SmoothTurn(ref m_fPitch, m_fDstPitch, ref m_fRatePitch, deltaTime);
         m_v3Camera_Offset_Cur = Maths.Lerp(m_v3Camera_Offset_Cur, m_v3Camera_Offset_Far, m_fSmoothSpeed * deltaTime);
@@ -242,7 +245,11 @@ public class iCameraTrail : iCamera
 
     public float GetYaw() => m_fDstYaw;
 
-    public void Yaw(float angle) => SetYaw(m_fDstYaw + angle);
+    public void Yaw(float angle)
+    {
+        m_fHandTime = HandTime;
+        SetYaw(m_fDstYaw + angle);
+    }
 
     /// <summary>Turns at once when the yaw is free, and over half a second when it has limits.</summary>
     public void SetYaw(float angle)
@@ -256,7 +263,11 @@ public class iCameraTrail : iCamera
 
     public float GetPitch() => m_fDstPitch;
 
-    public void Pitch(float angle) => SetPitch(m_fDstPitch + angle);
+    public void Pitch(float angle)
+    {
+        m_fHandTime = HandTime;
+        SetPitch(m_fDstPitch + angle);
+    }
 
     public void SetPitch(float angle)
     {
