@@ -17,6 +17,9 @@ sealed class BotLegs
     const float PoolWeight = 1.5f;
     const float PoolRadius = 2.5f;
 
+    /// <summary>Where there is less room, as amid a hot spring, no way begins.</summary>
+    const float LeastRoom = 0.1f;
+
     /// <summary>The seconds of one spell of standing and one of walking together.</summary>
     const float SpellTime = 5;
 
@@ -40,7 +43,7 @@ sealed class BotLegs
         var (best, most) = (Vector2.Zero, float.MinValue);
 
         // A hunter who was thrown into a hazard makes for the nearest safe ground, and judges the ways from there.
-        var foothold = Navigation.Clearance(user.Pos) > 0 ? user.Pos : Navigation.Nearest(user.Pos) ?? user.Pos;
+        var foothold = Navigation.Clearance(user.Pos) > LeastRoom ? user.Pos : Navigation.Nearest(user.Pos) ?? user.Pos;
         var escape = user.FlatDirectionTo(foothold);
         foreach (var way in Ways)
         {
