@@ -1,3 +1,5 @@
+using Zelko.kwTaskSystem;
+
 namespace Zelko.Tests;
 
 /// <summary>The HUD of real hunts, as full as it can be, on the narrowest and the widest screens.</summary>
@@ -87,6 +89,30 @@ public class HudPanelTests : PlayTest
         Assert.True(hud.UIManager.mBlackWarning.Node.ActiveInTree);
     }
 
+    [Fact]
+    public void NoNameOnTheMissionPanelTouchesTheCountBesideIt()
+    {
+        const float narrowGap = 0.2f;
+        Enter(Clearing);
+        AssertNone(
+            from task in Data.m_TaskCenter.GetData().Values.OfType<CTaskInfoHunter>()
+            from hunter in ListOf(task).GetAllBelow<iGameTaskUIHunter>()
+            let name = hunter.Node.Find("txtName")!.Get<Label>()!
+            let count = hunter.Node.Find("txtCur")!.Get<Label>()!
+            where BodyOf(count).Min.X - BodyOf(name).Max.X < narrowGap * count.Node.WorldScale.X
+            select $"{name.Text} touches {count.Text}");
+
+        static SceneNode ListOf(CTaskInfoHunter row)
+        {
+            var task = new CTaskHunter();
+            task.Initialize(row);
+            task.m_ltHunter.ForEach(hunter => hunter.nCurCount = hunter.nMaxCount);
+            var list = Battle.GetGameUI()!.AddControl(PrefabPath.GameTaskUIHunterList, new SceneNode("panel"))!;
+            list.Get<iGameTaskUIHunterList>()!.Initialize(task);
+            return list;
+        }
+    }
+
     /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
     static kwUIManager Fill(iGameUIBase hud)
     {
@@ -112,15 +138,15 @@ public class HudPanelTests : PlayTest
         select panel;
 
     /// <summary>What a panel's widgets cover, without the ink and the shadow round them.</summary>
-    static IEnumerable<Rect> BodiesOf(SceneNode panel)
-    {
-        foreach (var widget in panel.GetAllBelow<Widget>().Where(widget => widget is { Running: true, Alpha: > 0 }))
-        {
-            var size = widget is Label label ? new Vector2(label.PrintedWidth, 1) : Vector2.One;
-            var corner = -size * new Vector2((int)widget.Pivot % 3 / 2f, 1 - (int)widget.Pivot / 3 / 2f);
-            yield return Rect.Between(At(corner), At(corner + size));
+    static IEnumerable<Rect> BodiesOf(SceneNode panel) =>
+        panel.GetAllBelow<Widget>().Where(widget => widget is { Running: true, Alpha: > 0 }).Select(BodyOf);
 
-            Vector2 At(Vector2 point) => widget.Node.ToWorld(new(point, 0)).AsVector2();
-        }
+    static Rect BodyOf(Widget widget)
+    {
+        var size = widget is Label label ? new Vector2(label.PrintedWidth, 1) : Vector2.One;
+        var corner = -size * new Vector2((int)widget.Pivot % 3 / 2f, 1 - (int)widget.Pivot / 3 / 2f);
+        return Rect.Between(At(corner), At(corner + size));
+
+        Vector2 At(Vector2 point) => widget.Node.ToWorld(new(point, 0)).AsVector2();
     }
 }

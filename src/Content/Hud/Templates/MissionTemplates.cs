@@ -8,6 +8,10 @@ static class MissionTemplates
     const float Middle = -RowHeight / 2;
     const float PictureX = -46;
     const float CaptionX = -31;
+
+    /// <summary>What a count of two digits leaves to the name before it.</summary>
+    const float CaptionWidth = 49;
+
     const float SlashX = 37;
 
     [Template(Prefix + "HunterList")]
@@ -24,7 +28,7 @@ static class MissionTemplates
     {
         var order = Order<ClearingOrder>(Emblems.Slash, "HUNT THEM ALL");
         order.Progress = order.Node.Group("progress");
-        order.ProgressCaption = order.Progress.Text("", CaptionX, Middle, 7.6f, pivot: Pivot.Left).Wrapped(54);
+        order.ProgressCaption = order.Progress.Text("", CaptionX, Middle, 7.6f, pivot: Pivot.Left).Wrapped(CaptionWidth);
         (order.Count, _, order.Goal) = Count(order.Progress);
         return order.Node;
     }
@@ -49,7 +53,7 @@ static class MissionTemplates
         row.Slot(PictureX, Middle, 21.5f, 21.5f);
         row.Text("HUNT", CaptionX, Middle + 4.5f, 6.6f, Tones.Mute, Pivot.Left);
         row.Text("", CaptionX + 18, Middle + 4.5f, 6.6f, Tones.Gold, Pivot.Left).Named("txtLV");
-        row.Text("", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left).Fitted(52).Named("txtName");
+        row.Text("", CaptionX, Middle - 4, 7.6f, pivot: Pivot.Left).Fitted(CaptionWidth).Named("txtName");
         var (current, _, goal) = Count(row);
         current.Named("txtCur");
         goal.Named("txtMax");
