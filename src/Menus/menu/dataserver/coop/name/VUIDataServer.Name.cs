@@ -16,7 +16,7 @@ public sealed partial class VUIDataServer
 
         string server = new Uri(AccountServer.Address).Authority;
         return iServerVerify.GetInstance().IsUntrusted
-            ? $"{server} has shown no certificate that this computer trusts. Whoever runs the server can mend that."
+            ? $"{server} has shown no certificate that this computer trusts. If the date here is right, the server's owner can mend that."
             : $"You are not logged in to {server}. Check that the server runs.";
     }
 
