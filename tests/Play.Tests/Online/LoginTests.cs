@@ -80,6 +80,19 @@ public class LoginTests : OnlineTest
     }
 
     [Theory]
+    [InlineData(5, 5)]
+    [InlineData(-10, -10)]
+    [InlineData(60, 0)]
+    public void OnlyAClockThatIsFarOutIsSet(int minutesSlow, int minutesSlowThen)
+    {
+        Clock.Now = DateTime.Now.AddMinutes(-minutesSlow);
+
+        Assert.Equal("online", LogIn());
+
+        Assert.Equal(minutesSlowThen, (DateTime.Now - Clock.Now).TotalMinutes, 1d);
+    }
+
+    [Theory]
     [InlineData(20)]
     [InlineData(400)]
     public void ALongNoticeStaysOnItsCardAndTheCardOnTheScreen(int words)
