@@ -56,7 +56,7 @@ public sealed class iStartPointEditor : Component
         foreach (var (id, point) in GetData())
             AddPointAgent(id, point);
         Color = m_StartPointManager.GizmosColor;
-        m_sHeading = Regex.Match(text, @"^\s*(<!--.*?-->\s*)*", RegexOptions.Singleline).Value;
+        m_sHeading = Regex.Match(text, @"(<!--.*?-->\s*)*(?=<StartPoint)", RegexOptions.Singleline).Value;
         Log.Info("load successed!");
         return true;
     }
@@ -67,7 +67,7 @@ public sealed class iStartPointEditor : Component
         foreach (var agent in Agents)
             agent.WritePoint();
 
-        string text = $"{m_sHeading}{ToXml()}\n".ReplaceLineEndings("\n");
+        string text = $"{XmlText.ToolDeclaration}\n{m_sHeading}{ToXml()}\n".ReplaceLineEndings("\n");
         try
         {
             foreach (string folder in new[] { m_sTablesFolder, Utils.PathOf(StoredTable.Folder) }.OfType<string>())

@@ -41,8 +41,11 @@ public class ToolTests : EngineTest
             string[] name = Path.GetFileNameWithoutExtension(file).Split('_');
             var editor = new iStartPointEditor { m_sFileName = name[0], ID = int.Parse(name[1]), m_sTablesFolder = SaveFolder };
             new SceneNode("").Add(editor).Save();
+            editor.Load();
+            editor.Save();
 
-            Assert.Equal(File.ReadAllText(file), File.ReadAllText(Path.Combine(SaveFolder, Path.GetRelativePath(tables, file))));
+            const string head = "<?xml version=\"1.0\" encoding=\"gb2312\" standalone=\"yes\"?>\n";
+            Assert.Equal(head + File.ReadAllText(file), File.ReadAllText(Path.Combine(SaveFolder, Path.GetRelativePath(tables, file))));
         }
     }
 

@@ -7,6 +7,9 @@ namespace Zelko;
 /// <summary>Writes the documents of the save folder in the forms that <see cref="XmlRow"/> reads.</summary>
 static class XmlText
 {
+    /// <summary>Begins what the tools write for themselves, which is all ASCII.</summary>
+    public const string ToolDeclaration = """<?xml version="1.0" encoding="gb2312" standalone="yes"?>""";
+
     /// <summary>An attribute that holds a value, or a list of values between commas.</summary>
     public static XAttribute Attribute<T>(string name, params IEnumerable<T> values) =>
         new(name, Clean(string.Join(',', values.Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)))));

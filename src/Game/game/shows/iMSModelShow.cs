@@ -7,7 +7,6 @@ namespace Zelko;
 public class iMSModelShow : Component
 {
     public const string ScriptFolder = "_Config/MSModelShow/";
-    const string Declaration = """<?xml version="1.0" encoding="gb2312" standalone="yes"?>""";
 
     public string filename = "";
     public required iMSModel m_MSModel;
@@ -83,7 +82,8 @@ public class iMSModelShow : Component
         if (m_ltMSData.Count == 0)
             return false;
 
-        string text = $"{Declaration}\n{new XElement("Root", new XAttribute("name", sName), m_ltMSData.Select(entry => entry.ToXml()))}";
+        var root = new XElement("Root", new XAttribute("name", sName), m_ltMSData.Select(entry => entry.ToXml()));
+        string text = $"{XmlText.ToolDeclaration}\n{root}";
         string file = $"{ScriptFolder}{sName}.xml";
         return SafeFile.Write(Path.Combine(Folders.Resources, file), text) && Utils.FileSaveString(file, text);
     }
