@@ -41,6 +41,32 @@ public sealed class VUICoopPlayerInfo
     public bool change_friends_ranking;
     public bool change_role_info;
 
+    public VUICoopPlayerInfo()
+    {
+    }
+
+    /// <summary>A whole card.</summary>
+    public VUICoopPlayerInfo(
+        string id, Texture? GC_texture, string name, int title_id, List<int>? title_id_list, int likes,
+        int hunter_level, int hunter_exp, int hunter_update_exp, float progress, string status,
+        int all_ranking, int friends_ranking, VUICoopRoleInfo? role_info)
+    {
+        SetID(id);
+        SetTexture(GC_texture);
+        SetName(name);
+        SetTitleID(title_id);
+        SetTitleIDList(title_id_list);
+        SetLikes(likes);
+        SetHunterLV(hunter_level);
+        SetHunterExp(hunter_exp);
+        SetHunterUpdateExp(hunter_update_exp);
+        SetProgress(progress);
+        SetStatus(status);
+        SetAllRanking(all_ranking);
+        SetFriendsRanking(friends_ranking);
+        SetRoleInfo(role_info);
+    }
+
     public void SetID(string value) => (id, change_id) = (value, true);
     public void SetTexture(Texture? value) => (GC_texture, change_GC_texture) = (value, true);
     public void SetName(string value) => (name, change_name) = (value, true);
