@@ -116,6 +116,9 @@ public partial class iGameApp
 
     public void ClearMemory() => m_ClearMemory.ClearImmidately();
 
+    /// <summary>The key that the save file is written with.</summary>
+    public string GetKey() => BuildSettings.SaveKey;
+
     /// <summary>The application lives as long as the process, so there is nothing to release.</summary>
     public void Destroy() { }
 
