@@ -72,6 +72,7 @@ public sealed class HostilePeerTests : CoopTest
                 new nmsg_player_stopmove(new(float.PositiveInfinity)), new nmsg_player_levelup(int.MaxValue),
                 new nmsg_battle_result_admire(IdOf(Second)), new nmsg_social_addfriend("somebody else"),
                 new nmsg_social_addfriend(Second.Ask(() => OwnProfile.DeviceId)),
+                new nmsg_battle_result_playerrewards(1, 1, 1, 1, 1, int.MaxValue, 1, 1, 1),
             }.Select(message => (Second, Envelope.Seal(message))),
             (Second, Altered(new nmsg_player_move(0, []), "pointcount", int.MaxValue)),
             (Second, Altered(new nmsg_player_stopmove(default), "stoppoint", 1)),

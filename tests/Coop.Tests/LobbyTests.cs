@@ -1,3 +1,5 @@
+using Zelko.VNetSdk;
+
 namespace Zelko.Tests;
 
 /// <summary>Finding a room, and the races round its start.</summary>
@@ -6,6 +8,8 @@ public sealed class LobbyTests : CoopTest
     static IEnumerable<string> Known(Peer peer) => peer.Net.GetNetUserInfoData().Values.Select(member => member.m_sName).Order();
 
     static int RoomOf(Peer peer) => peer.Net.GetCurRoom()!.Id;
+
+    static int IdOf(Peer peer) => peer.Ask(peer.Net.GetMe)!.Id;
 
     void Enter(Peer peer)
     {
@@ -43,10 +47,86 @@ public sealed class LobbyTests : CoopTest
         Meet(players: 2);
         var birth = Second.Ask(() => CStartPointManager.OfBirths(Second.App.m_GameData.GetGameLevelInfo(level)!).GetRandom()!.v3Pos);
 
-        Master.Send(new nmsg_game_enter(level, rank, [new(Second.Ask(Second.Net.GetMe)!.Id, 1, "", birth + away * Vector3.UnitX, Vector3.UnitX)]));
+        var start = new nmsg_game_enter.player_pos(IdOf(Second), 1, "", birth + away * Vector3.UnitX, Vector3.UnitX);
+        Master.Send(new nmsg_game_enter(level, rank, [start]));
         Play(2);
 
-        Assert.Equal((CGameNetAccepter.RoomScene, false), (Second.Scene, Second.Net.HasEnteredGame));
+        Assert.Equal((CGameNetAccepter.RoomScene, false), (Second.Scene, Second.Ask(() => Second.Net.HasEnteredGame)));
+    }
+
+    // A master who does so again and again would keep them from ever hunting.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsPutOutOfAPartyLooksForAnotherAndDoesNotComeBack(bool isKicked)
+    {
+        Meet(players: 2);
+        var (room, guest) = (RoomOf(Master), IdOf(Second));
+        int left = 0;
+        AfterFrame = () => left += Second.Net.GetCurRoom()?.Id == room ? 0 : 1;
+
+        if (isKicked)
+            Master.Do(() => VNetManager.GetInstance().Connection!.Send(new KickUserRequest(guest)));
+        else
+            Master.Send(new nmsg_game_enter(1005, 1, []));
+        PlayUntil(() => left > 0, 2);
+        left = 0;
+        Play(10);
+
+        Assert.Equal(10 / SlowFrame, left, 2f);
+        Assert.Equal(CGameNetAccepter.RoomScene, Second.Scene);
+    }
+
+    [Fact]
+    public void AWordThatBeginsAHuntPutsNobodyOutOfTheWaitingRoom()
+    {
+        Meet(players: 2);
+        Master.Send(new nmsg_game_start());
+        Play(2);
+
+        Assert.Equal(RoomOf(Master), RoomOf(Second));
+    }
+
+    [Fact]
+    public void WhoeverInheritsAClosedRoomIsFoundAllTheSame()
+    {
+        Meet(players: 2);
+        Master.Do(() => Master.Net.SetRoomComment("0,True,1005"));
+        Play(RoundTrip);
+        Master.Do(() => VNetManager.GetInstance().LeaveRoom());
+
+        AddPeer().Search();
+        PlayUntil(() => Second.Net.RoomateCount == 2 && Third.Net.RoomateCount == 2, 40);
+    }
+
+    // Friends' lists and cards go by the id, and the hunt by the rank.
+    [Fact]
+    public void OnesOwnWordCountsMoreThanWhatTheMasterHasToldOfThem()
+    {
+        Meet(players: 2);
+        Master.Net.GetNetUserInfo(IdOf(Second))!.m_nHunterLvl = 30;
+        Meet();
+        Assert.Equal(30, Third.Net.GetNetUserInfo(IdOf(Second))!.m_nHunterLvl);
+
+        Second.Do(() => CGameNetSender.GetInstance().SendMsg_LOBBY_PLAYER_TO_OTHER(Second.Net.GetNetUserInfo()!));
+        Play(RoundTrip);
+
+        Assert.Equal(1, Third.Net.GetNetUserInfo(IdOf(Second))!.m_nHunterLvl);
+    }
+
+    // Lists of friends join ids by commas, and a card without one would never go.
+    [Theory]
+    [InlineData("one,two")]
+    [InlineData(" ")]
+    public void NobodyMeetsOneWithoutAProperId(string id)
+    {
+        AllowWarning("is no player's id");
+        Meet(players: 2);
+        AddPeer().Do(() => MyUtils.g_sWindowsAccount = id);
+        Enter(Third);
+        Play(RoundTrip);
+
+        Assert.Equal(["Hunter1", "Hunter2"], Known(Master));
     }
 
     [Fact]

@@ -248,10 +248,11 @@ public class RoomTests
     }
 
     [Fact]
-    public void ARoomWithoutSuccessionEndsWithItsMaster()
+    public void ARoomWithoutSuccessionIsFoundByNobodyAndEndsWithItsMaster()
     {
         var all = RoomOfThree(outlivesMaster: false);
         Assert.Empty(Wait(100, all));
+        Assert.Equal("page 1/1:", Listed(new Guest(server, "Di")));
 
         all[0].Tell(new RoomLeaveCmd());
 

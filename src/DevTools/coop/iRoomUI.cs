@@ -3,7 +3,7 @@ using Zelko.VNetSdk;
 
 namespace Zelko;
 
-/// <summary>A bare room for trying co-op: it lists the members, and lets the master start any level of its ranks after a countdown.</summary>
+/// <summary>A bare room for trying co-op: it lists the members, and lets the master start any level of their rank after a countdown.</summary>
 public sealed class iRoomUI : Component
 {
     const int FewestPlayers = 2;
@@ -72,8 +72,8 @@ public sealed class iRoomUI : Component
         Net.MutiplyState = kMutiplyState.Gaming;
         bool isMaster = room.RoomMaster is { IsItMe: true };
         App.ScreenLog(isMaster ? "play game !!!" : "wait room master !!!");
-        if (isMaster && CGameNetManager.RankOf(Net.GetNetUserInfoData().Values) is { m_nID: var rank })
-            CGameNetSender.GetInstance().SendMsg_GAME_ENTER(m_nGameLevel, rank, room);
+        if (isMaster)
+            CGameNetSender.GetInstance().SendMsg_GAME_ENTER(m_nGameLevel, App.m_GameData.m_DataCenter.HunterLvl, room);
     }
 
     void DrawControls(GuiCursor row)

@@ -16,6 +16,8 @@ public sealed partial class CGameNetManager
     /// <summary>A friend whose game stood still has missed what a hunter became meanwhile, so that is repeated.</summary>
     Metronome m_ConditionReports = new(1);
 
+    Metronome m_AwaitedNews = new(LongestSilence);
+
     float m_fLoadWait;
     float m_fNextStart;
     float m_fSilence;
@@ -66,14 +68,21 @@ public sealed partial class CGameNetManager
             return;
 
         m_fSilence = 0;
-        if (Master is { } master && !IsMe(master.m_nId)
-            && App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetMobAliveCount() > 0)
-            scene.GetGameUI()?.ShowTip($"Waiting for {master.m_sName}");
+        if (App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetMobAliveCount() > 0)
+            TellAwaited(Master);
+    }
+
+    void TellAwaited(CNetUserInfo? member)
+    {
+        if (member != null && !IsMe(member.m_nId))
+            App.m_GameScene?.GetGameUI()?.ShowTip($"Waiting for {member.m_sName}");
     }
 
     void AwaitStart()
     {
         m_fLoadWait += Clock.RealDelta;
+        if (m_AwaitedNews.Tick(Clock.RealDelta))
+            TellAwaited(m_dictNetUserInfo.Values.FirstOrDefault(static member => !member.m_bLeaved && !member.m_bLoaded) ?? Master);
         if (!IsRoomMaster() || m_fLoadWait < m_fNextStart)
             return;
         if (m_fLoadWait < LongestLoad && !m_dictNetUserInfo.Values.All(static member => member.m_bLeaved || member.m_bLoaded))

@@ -45,10 +45,6 @@ public sealed partial class CGameNetManager
     public CNetUserInfo? GetNetUserInfoByResultIndex(int nIndex) =>
         m_dictNetUserInfo.Values.FirstOrDefault(member => member.m_nResultIndex == nIndex);
 
-    /// <summary>At what rank these would hunt together: the weakest must be able to keep up.</summary>
-    public static CHunterLevelInfo? RankOf(IEnumerable<CNetUserInfo?> party) =>
-        party.Select(member => HunterLevels.Get(member?.m_nHunterLvl ?? 0)).OfType<CHunterLevelInfo>().MinBy(rank => rank.m_nID);
-
     /// <summary>The profile that a member shows in the lobby.</summary>
     public class CNetUserInfoBase
     {

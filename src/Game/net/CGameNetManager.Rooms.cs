@@ -27,6 +27,9 @@ public sealed partial class CGameNetManager
     /// <summary>The rooms that this search has asked for a seat; one that has refused would refuse again.</summary>
     readonly HashSet<int> m_setTriedRoom = [];
 
+    /// <summary>The rooms that have put this player out since they last asked for one; their masters might go on doing so.</summary>
+    readonly HashSet<int> m_setShunnedRoom = [];
+
     Metronome m_LookAround = new(LookAroundTime);
 
     float m_fSeatWait;
@@ -60,6 +63,7 @@ public sealed partial class CGameNetManager
         if (m_curRoom != null)
             return;
 
+        m_setShunnedRoom.Clear();
         Facade.HasAskedToLeave = false;
         ListRooms();
     }
@@ -84,11 +88,14 @@ public sealed partial class CGameNetManager
             return;
 
         m_fSeatWait += Clock.RealDelta;
-        if (m_fSeatWait < PickyTime || AdmittedHunterLevel == 0 || !IsRoomMaster())
+        if (m_fSeatWait < PickyTime || !IsRoomMaster())
             return;
 
+        // Also where a master who has gone has closed it.
         m_fSeatWait = 0;
-        SetRoomComment(PackComment(new() { m_nGameLevel = m_nCurRoomGameLevelID }));
+        string open = PackComment(new() { m_nGameLevel = m_nCurRoomGameLevelID });
+        if (room.Commnet != open)
+            SetRoomComment(open);
     }
 
     public string PackComment(CRoomVarInfo info) =>
@@ -158,7 +165,7 @@ public sealed partial class CGameNetManager
     {
         var info = new CRoomVarInfo();
         return room.UserCount < room.MaxUsers && !room.IsPasswordProtected && !m_setTriedRoom.Contains(room.Id)
-            && UnPackComment(room.Commnet, info) && !info.m_bClosed
+            && !m_setShunnedRoom.Contains(room.Id) && UnPackComment(room.Commnet, info) && !info.m_bClosed
             && (info.m_nHunterLevel == 0 || HunterLevels.IsSameGroup(info.m_nHunterLevel, OwnHunterLevel));
     }
 
@@ -208,6 +215,14 @@ public sealed partial class CGameNetManager
             return;
 
         Log.Info($"i leave room {room.Name}");
+
+        // The master has put this player out.
+        if (!Facade.HasAskedToLeave && !HasEnteredGame)
+        {
+            SearchElsewhere();
+            return;
+        }
+
         if (Facade.HasAskedToLeave)
             Accepter.OnMsg_LOBBY_LEAVE();
         else
@@ -232,13 +247,14 @@ public sealed partial class CGameNetManager
             SearchElsewhere();
     }
 
-    /// <summary>The room begins its battle without this player, who looks for another.</summary>
+    /// <summary>The room does without this player, who looks for another.</summary>
     public void SearchElsewhere()
     {
-        if (Facade.HasAskedToLeave)
+        if (Facade.HasAskedToLeave || m_curRoom is not { } room)
             return;
 
         LeaveForAnother();
+        m_setShunnedRoom.Add(room.Id);
         ListRooms();
     }
 

@@ -46,7 +46,8 @@ sealed class Lobby(Action<IPAddress, string>? log)
         client.Send(new Answer(CMD.room_drag_list_res).Numbers(page, pages, (int)type, shown.Length).Records(shown).Seal());
     }
 
-    static bool IsListed(Room room, ListType type) => !room.IsEmpty && type switch
+    // A master who cannot lose the lead could hold whoever finds the room for good.
+    static bool IsListed(Room room, ListType type) => !room.IsEmpty && room.OutlivesMaster && type switch
     {
         ListType.not_full => !room.IsFull,
         ListType.not_full_not_game => !room.IsFull && !room.IsStarted,

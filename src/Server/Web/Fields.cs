@@ -7,7 +7,6 @@ namespace Zelko.Server;
 /// <summary>The members of a request's JSON object. One that is missing or breaks its rule ends the request with status 400.</summary>
 sealed class Fields(byte[] json)
 {
-    const int LongestId = 64;
     const int LongestNickname = 32;
     const int MostIds = 200;
 
@@ -17,10 +16,10 @@ sealed class Fields(byte[] json)
 
     public int Number(string name) => Checked(() => members.GetProperty(name).GetInt32(), _ => true);
 
-    public string Id(string name) => Text(name, IsId);
+    public string Id(string name) => Text(name, PlayerId.IsFit);
 
     /// <summary>Ids joined by commas; repeated and malformed ones are left out.</summary>
-    public string[] Ids(string name) => [.. Text(name).Split(',').Take(MostIds).Where(IsId).Distinct()];
+    public string[] Ids(string name) => [.. Text(name).Split(',').Take(MostIds).Where(PlayerId.IsFit).Distinct()];
 
     /// <summary>The ranking joins it to other values with "|".</summary>
     public string Nickname(string name) =>
@@ -34,9 +33,6 @@ sealed class Fields(byte[] json)
 
     string Text(string name, Func<string, bool> rule) =>
         Checked(() => members.GetProperty(name).GetString()!, text => text != null && rule(text));
-
-    static bool IsId(string text) =>
-        text.Length is > 0 and <= LongestId && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '.' or '-');
 
     static T Checked<T>(Func<T> read, Func<T, bool> rule)
     {

@@ -41,7 +41,7 @@ public sealed partial class CGameNetAccepter
     // All members hear the room in one order, so they agree on who had not loaded by now and is left behind.
     static void OnMsg_GAME_START(VNetUser sender, nmsg_game_start message)
     {
-        if (Net.IsGaming || Net.GetNetUserInfo() is not { } me)
+        if (Net.IsGaming || !Net.HasEnteredGame || Net.GetNetUserInfo() is not { } me)
             return;
 
         if (!me.m_bLoaded)

@@ -70,8 +70,16 @@ public sealed partial class CGameNetAccepter
             Admit(id, profile);
     }
 
-    static void OnMsg_LOBBY_PLAYER_TO_OTHER(VNetUser sender, nmsg_lobby_player_to_other message) =>
-        Admit(sender.Id, message.m_NetUserInfoBase);
+    static void OnMsg_LOBBY_PLAYER_TO_OTHER(VNetUser sender, nmsg_lobby_player_to_other message)
+    {
+        // What a master has told of them before need not be true.
+        var (told, truth) = (Net.GetNetUserInfo(sender.Id), message.m_NetUserInfoBase);
+        if (!Net.HasEnteredGame && told != null && IdentityOf(told) != IdentityOf(truth))
+            Net.DelNetUserInfo(sender.Id);
+        Admit(sender.Id, truth);
+    }
+
+    static (string, string, int) IdentityOf(Member profile) => (profile.m_sDeivceId, profile.m_sName, profile.m_nHunterLvl);
 
     // The master's list may name one who has left since, or whose own profile has come first.
     static void Admit(int id, Member profile)

@@ -22,18 +22,23 @@ public sealed partial class CGameNetAccepter
         _ => null,
     };
 
-    static string? ProfileFault(Member profile) =>
-        m_GameData.GetCharacterInfo(profile.m_nCharID, profile.m_nCharLvl) == null
+    static string? ProfileFault(Member profile)
+    {
+        if (!PlayerId.IsFit(profile.m_sDeivceId))
+            return $"\"{profile.m_sDeivceId}\" is no player's id";
+
+        return m_GameData.GetCharacterInfo(profile.m_nCharID, profile.m_nCharLvl) == null
             ? $"there is no character {profile.m_nCharID} of level {profile.m_nCharLvl}"
             : null;
+    }
 
     static string? EntryFault(nmsg_game_enter enter)
     {
         var (levelID, rankID, starts) = enter;
         if (m_GameData.GetGameLevelInfo(levelID) is not { } level)
             return $"there is no level {levelID}";
-        if (CGameNetManager.RankOf(starts.Select(start => Net.GetNetUserInfo(start.m_nId))) is not { } rank || rankID > rank.m_nID)
-            return $"rank {rankID} is too much for the weakest";
+        if (rankID > m_DataCenter.HunterLvl)
+            return $"rank {rankID} is above the player's";
         if (m_GameData.m_HunterLevelCenter.Get(rankID)?.m_ltGameLevel.Exists(farthest => levelID <= farthest) != true)
             return $"level {levelID} lies beyond rank {rankID}";
         if (starts.DistinctBy(start => start.m_nUID).Count() < starts.Count)
@@ -46,8 +51,11 @@ public sealed partial class CGameNetAccepter
     static string? BattleFault(iGameSceneBase scene, Member sender, nmsg_struct message) => message switch
     {
         nmsg_game_over { m_bWin: false } when scene.IsUndecided() && !MayBeLost(scene) => "a hunter still stands",
+        nmsg_battle_result_playerrewards { m_nCharLvlResult: var level, m_nHunterLvlResult: var rank }
+            when m_GameData.GetCharacterInfo(sender.m_nCharID, level) == null || rank > m_GameData.m_HunterCenter.GetData().Count =>
+            $"nobody can reach level {level} and rank {rank}",
         nmsg_battle_result_admire { m_nId: var id } when !MayAdmire(sender, id) => $"it cannot admire {id}, or has done so",
-        nmsg_social_addfriend { m_sId: var id } when id == "" || id != sender.m_sDeivceId => "the id is not the sender's",
+        nmsg_social_addfriend { m_sId: var id } when id != sender.m_sDeivceId => "the id is not the sender's",
 
         // Only the result of a hunt offers it. In a waiting room one who comes and goes could fill the save with new ids.
         nmsg_social_addfriend when scene.IsUndecided() => "they have not hunted together yet",

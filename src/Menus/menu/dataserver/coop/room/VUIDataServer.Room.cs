@@ -156,8 +156,9 @@ public sealed partial class VUIDataServer
         if (room == m_StartedRoom)
             return true;
 
-        // Whoever the room was made for.
-        var hunt = CGameNetManager.RankOf(Net.GetNetUserInfoData().Values);
+        // The weakest must be able to keep up, whoever the room was made for.
+        var ranks = Net.GetNetUserInfoData().Values.Select(member => m_GameData.m_HunterLevelCenter.Get(member.m_nHunterLvl));
+        var hunt = ranks.OfType<CHunterLevelInfo>().MinBy(rank => rank.m_nID);
         int level = Net.m_nCurRoomGameLevelID;
         if (hunt?.m_ltGameLevel.Contains(level) == false)
             level = hunt.GetGameLevel();
