@@ -36,6 +36,7 @@ public sealed class TableCheckTests : EngineTest
         ("gamelevel/gamelevel[@id=1002]", "tpbegin_cfg", null, "tpbegin_cfg is missing"),
         ("gamelevel/gamelevel[@id=1001]", "task", "1005", "no wave brings the prey"),
         ("gamelevel/gamelevel[@id=1003]", "task", "1001", "can never be cleared"),
+        ("gamelevel/gamelevel[@id=1001]", "cutscenecontent", "Raptors_Skywings", "the opening shows model_pterodactyl1"),
         ("gamelevel/gamelevel[@id=1001]", "isskyscene", "true", "into the sky"),
         ("gamelevel/gamelevel[@id=2010]", "gamewave", "20102,20103", "what wave 20103 waits for never happens"),
         ("gamewave/gamewave[@id=10011]", "israndom", "true", "loses all but bosses"),

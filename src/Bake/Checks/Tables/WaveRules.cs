@@ -75,6 +75,7 @@ sealed class WaveRules : TableRules
                 CheckArrival(row, level, wave, entry);
         }
         CheckMission(row, Data.GetTaskInfo(level.nTaskID), waves);
+        CheckCast(row, level.sCutSceneContent, waves);
     }
 
     /// <summary>A wave that waits for a monster needs one in the level, and one that can come to be in the state it waits for.</summary>
@@ -115,6 +116,17 @@ sealed class WaveRules : TableRules
                     row.Fault($"no wave brings the prey {missing}");
                 break;
         }
+    }
+
+    void CheckCast(CheckedRow row, string cast, List<WaveInfo> waves)
+    {
+        if (cast == "" || Resources.Template(CCameraRoam.ContentFolder + cast) is not { } actors)
+            return;
+
+        var brought = waves.SelectMany(wave => wave.m_ltWaveMobInfo)
+            .Select(entry => Data.GetMobInfo(entry.nID, 1) is { } monster ? PrefabManager.Get(monster.nModel)?.Name : null);
+        foreach (string? stranger in actors.Children.Select(actor => actor.Name).Except(brought))
+            row.Fault($"the opening shows {stranger}, which no wave brings");
     }
 
     /// <summary>The level's waves that have a trigger, and all that follow on from them.</summary>

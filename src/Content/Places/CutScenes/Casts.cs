@@ -13,17 +13,17 @@ static class Casts
     static readonly Role LowFlyer = new("FlyerLow", new(0, 4, 25));
 
     /// <summary>The models of each cast; without a runner a third flyer takes the lane.</summary>
-    static readonly Dictionary<string, (string? Runner, string Flyer)> Models = new()
+    static readonly Dictionary<string, (string? Runner, string? Flyer)> Models = new()
     {
-        ["Forest_Opening"] = ("model_velociraptor1", "model_pterodactyl1"),
-        ["Lava_Opening"] = ("model_dilophosaurus2", "model_pterodactyl1"),
-        ["Lava2_Opening"] = ("model_velociraptor3", "model_pterodactyl1"),
-        ["Ice_Opening"] = ("model_triceratops2", "model_pterodactyl2"),
-        ["Snow_Opening"] = ("model_velociraptor1", "model_pterodactyl2"),
-        ["Sky_Opening"] = (null, "model_pterodactyl1"),
-        ["Swamp_Opening"] = ("model_dilophosaurus1", "model_pterodactyl1"),
-        ["Ruin_Opening"] = ("model_velociraptor1", "model_pterodactyl1"),
-        ["Canyon_Opening"] = ("model_triceratops1", "model_pterodactyl1"),
+        ["Raptors"] = ("model_velociraptor1", null),
+        ["Raptors_Skywings"] = ("model_velociraptor1", "model_pterodactyl1"),
+        ["Raptors_FrostSkywings"] = ("model_velociraptor1", "model_pterodactyl2"),
+        ["FrostRaptors"] = ("model_velociraptor2", null),
+        ["FrostRaptors_Skywings"] = ("model_velociraptor2", "model_pterodactyl1"),
+        ["FrostRaptors_FrostSkywings"] = ("model_velociraptor2", "model_pterodactyl2"),
+        ["Spitters"] = ("model_dilophosaurus1", null),
+        ["CinderSpitters"] = ("model_dilophosaurus2", null),
+        ["Skywings"] = (null, "model_pterodactyl1"),
     };
 
     [Template("Artist/CutScene/CGContent/")]
@@ -34,8 +34,9 @@ static class Casts
 
         var cast = new SceneNode(name);
         cast.Add<iMSModelShowManager>();
-        foreach (var role in models.Runner == null ? [.. Flyers, LowFlyer] : Flyers)
-            Hire(models.Flyer, role, cast);
+        if (models.Flyer is { } flyer)
+            foreach (var role in models.Runner == null ? [.. Flyers, LowFlyer] : Flyers)
+                Hire(flyer, role, cast);
         if (models.Runner is { } runner)
             foreach (var role in Runners)
                 Hire(runner, role, cast).Add<FloorFollower>();
