@@ -44,6 +44,37 @@ public class CutSceneTests : PlaceTest
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void TheOpeningsCastIsNeverSeenWaitingAndEachOfItIsOnceSeenWholeBetweenTheBars(string name)
+    {
+        const float Bar = 0.12f;
+
+        LayOut(name);
+        var camera = MakeCamera();
+        camera.Aspect = 4 / 3f;
+        foreach (var cast in CastsOf($"{name}_Opening"))
+        {
+            var places = cast.Children.ToDictionary(actor => actor, actor => actor.Position);
+            HashSet<SceneNode> seen = [];
+            Play($"{name}_Opening", camera, () =>
+            {
+                foreach (var actor in cast.Children)
+                {
+                    var joints = actor.Tree.Select(joint => camera.ToView(joint.Position)).ToList();
+                    Assert.False(joints.Exists(IsInPicture) && places[actor] == actor.Position, $"{actor} waits in the picture");
+                    if (joints.TrueForAll(IsInPicture))
+                        seen.Add(actor);
+                    places[actor] = actor.Position;
+                }
+            });
+
+            Assert.All(cast.Children, actor => Assert.Contains(actor, seen));
+        }
+
+        static bool IsInPicture(Vector3 view) => view is { X: > 0 and < 1, Y: > Bar and < 1 - Bar, Z: > 0 };
+    }
+
     static Camera MakeCamera()
     {
         var camera = new SceneNode("Camera").Add<Camera>();

@@ -9,8 +9,8 @@ static class Casts
     static readonly Role[] Runners =
         [new("RunnerLead", new(-2.4f, 0, 23)), new("RunnerLeft", new(-3.2f, 0, 29)), new("RunnerRight", new(2.6f, 0, 25))];
 
-    static readonly Role[] Flyers = [new("FlyerLeft", new(-6, 9, 30)), new("FlyerRight", new(7, 10, 30))];
-    static readonly Role LowFlyer = new("FlyerLow", new(0, 4, 25));
+    static readonly Role[] Flyers = [new("FlyerLeft", new(-1.5f, 6, 28)), new("FlyerRight", new(2, 7.5f, 32))];
+    static readonly Role LowFlyer = new("FlyerLow", new(1, 2.5f, 31));
 
     /// <summary>The models of each cast; without a runner a third flyer takes the lane.</summary>
     static readonly Dictionary<string, (string? Runner, string? Flyer)> Models = new()
