@@ -58,7 +58,7 @@ public sealed class LobbyTests : CoopTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsPutOutOfAPartyLooksForAnotherAndDoesNotComeBack(bool isKicked)
+    public void WhoeverIsPutOutOfAPartyDoesNotFindItAgain(bool isKicked)
     {
         Meet(players: 2);
         var (room, guest) = (RoomOf(Master), IdOf(Second));
@@ -70,6 +70,7 @@ public sealed class LobbyTests : CoopTest
         else
             Master.Send(new nmsg_game_enter(1005, 1, []));
         PlayUntil(() => left > 0, 2);
+        Second.Search();
         left = 0;
         Play(10);
 

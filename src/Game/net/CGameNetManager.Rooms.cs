@@ -27,7 +27,7 @@ public sealed partial class CGameNetManager
     /// <summary>The rooms that this search has asked for a seat; one that has refused would refuse again.</summary>
     readonly HashSet<int> m_setTriedRoom = [];
 
-    /// <summary>The rooms that have put this player out since they last asked for one; their masters might go on doing so.</summary>
+    /// <summary>The rooms that have put this player out; their masters might go on doing so.</summary>
     readonly HashSet<int> m_setShunnedRoom = [];
 
     Metronome m_LookAround = new(LookAroundTime);
@@ -63,7 +63,6 @@ public sealed partial class CGameNetManager
         if (m_curRoom != null)
             return;
 
-        m_setShunnedRoom.Clear();
         Facade.HasAskedToLeave = false;
         ListRooms();
     }
@@ -215,15 +214,9 @@ public sealed partial class CGameNetManager
             return;
 
         Log.Info($"i leave room {room.Name}");
-
-        // The master has put this player out.
-        if (!Facade.HasAskedToLeave && !HasEnteredGame)
-        {
-            SearchElsewhere();
-            return;
-        }
-
-        if (Facade.HasAskedToLeave)
+        if (!Facade.HasAskedToLeave)
+            m_setShunnedRoom.Add(room.Id);
+        if (Facade.HasAskedToLeave || !HasEnteredGame)
             Accepter.OnMsg_LOBBY_LEAVE();
         else
             ReturnToLobby(LostText);
