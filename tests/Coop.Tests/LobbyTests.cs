@@ -54,22 +54,25 @@ public sealed class LobbyTests : CoopTest
         Assert.Equal((CGameNetAccepter.RoomScene, false), (Second.Scene, Second.Ask(() => Second.Net.HasEnteredGame)));
     }
 
-    // A master who does so again and again would keep them from ever hunting.
+    // A master who does so again and again, also in new rooms, would keep them from ever hunting.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsPutOutOfAPartyDoesNotFindItAgain(bool isKicked)
+    public void WhoeverIsPutOutOfAPartyIsNotLedByThatMasterAgain(bool isKicked)
     {
         Meet(players: 2);
-        var (room, guest) = (RoomOf(Master), IdOf(Second));
+        var (master, guest) = (IdOf(Master), IdOf(Second));
         int left = 0;
-        AfterFrame = () => left += Second.Net.GetCurRoom()?.Id == room ? 0 : 1;
+        AfterFrame = () => left += Second.Net.GetCurRoom()?.RoomMasterID == master ? 0 : 1;
 
         if (isKicked)
             Master.Do(() => VNetManager.GetInstance().Connection!.Send(new KickUserRequest(guest)));
         else
-            Master.Send(new nmsg_game_enter(1005, 1, []));
+            Master.Do(() => VNetManager.GetInstance().SendMessage(guest, new nmsg_game_enter(1005, 1, [])));
         PlayUntil(() => left > 0, 2);
+        Master.Do(Master.Net.LeaveRoom);
+        Master.Search();
+        PlayUntil(() => Master.Net.GetCurRoom() != null, 3);
         Second.Search();
         left = 0;
         Play(10);

@@ -406,6 +406,22 @@ public sealed class TeamMateTests : CoopTest
         Assert.Equal((false, crystals), (Second.Battle.IsUndecided(), Second.Save.Crystal));
     }
 
+    [Fact]
+    public void NobodyPaysToGetUpWhenItsMasterGrantsItOnlyAsTheTimeRunsOut()
+    {
+        Fall();
+        int crystals = Second.Save.Crystal;
+        int asker = Second.Ask(Second.Net.GetMe)!.Id;
+        foreach (var record in Peers.Select(peer => peer.Net.GetNetUserInfo(asker)!))
+            (record.m_bRevive, record.m_fReviveTime) = (true, 20);
+        Second.Do(() => Second.Battle.m_TaskManager.Update(Second.Battle.m_TaskManager.GetTask()!.TaskTime - 2));
+
+        Master.Send(new nmsg_player_revive(asker));
+        Play(RoundTrip);
+
+        Assert.Equal((true, crystals), (Second.User.isDead, Second.Save.Crystal));
+    }
+
     /// <summary>The request reaches the master in the frame after that in which the last one standing fell.</summary>
     [Fact]
     public void NobodyPaysToGetUpInAHuntThatIsLostAtThatMoment()

@@ -44,9 +44,11 @@ public readonly record struct WeaponDamage(float Amount, bool Critical)
     /// <summary>Gives the local hunter the experience for a monster that was standing before their hit and is not any more.</summary>
     public static void RewardKill(iGameSceneBase scene, CCharBase attacker, CCharMob? standing, Vector3 position)
     {
-        if (attacker is not CCharUser user || standing is not { IsFelled: true } killed || killed.GetMobInfo() is not { } row)
+        if (attacker is not CCharUser user || standing is not { IsFelled: true, m_bPaid: false } killed
+            || killed.GetMobInfo() is not { } row)
             return;
 
+        killed.m_bPaid = true;
         int experience = scene.m_bMutiplyGame ? MyUtils.formula_monsterexp(row.nExp, killed.Level) : row.nExp;
         experience = user.Property.Raise(experience, kProEnum.Char_IncreaseExp);
         user.AddExp(experience);

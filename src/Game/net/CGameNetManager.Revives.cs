@@ -54,7 +54,7 @@ public sealed partial class CGameNetManager
     public static void Grant(CNetUserInfo asker)
     {
         asker.m_bRevive = false;
-        if (App.m_GameScene is { } scene && scene.IsUndecided() && scene.GetPlayer(asker.m_nUID) is { isDead: true } hunter)
+        if (App.m_GameScene is { IsTimeUp: false } scene && scene.IsUndecided() && scene.GetPlayer(asker.m_nUID) is { isDead: true } hunter)
             Revive(scene, hunter);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class CGameNetManager : Component
 
         m_bLogined = false;
         ForgetRoom();
-        m_setShunnedRoom.Clear();
+        m_dictShunnedMaster.Clear();
         m_nGroup = nGroup is >= FirstGroup and <= LastGroup ? nGroup : FirstGroup;
         Facade.Connect(sAddress, nPort);
         Listen(Facade);

@@ -9,6 +9,9 @@ public partial class CCharMob
     const float HitFlyDistance = 10;
     const float MoribundLifeShare = 0.5f;
 
+    /// <summary>The local hunter has got the experience for it. A room master may let it rise again and again.</summary>
+    public bool m_bPaid;
+
     /// <summary>Dead, or a replica without life that only waits for the room master to say so.</summary>
     public bool IsFelled => m_bDead || m_fHP <= 0 && !CanCurlUp;
 

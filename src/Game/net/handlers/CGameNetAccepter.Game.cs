@@ -46,6 +46,7 @@ public sealed partial class CGameNetAccepter
 
         if (!me.m_bLoaded)
         {
+            Net.ShunMaster();
             VNetManager.GetInstance().LeaveRoom();
             return;
         }

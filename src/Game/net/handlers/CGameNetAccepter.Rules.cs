@@ -9,8 +9,8 @@ public sealed partial class CGameNetAccepter
     /// <summary>More of one kind than ever come in the five minutes of a hunt, and twice its bosses.</summary>
     const int MostOfAKind = 150, MostOfABoss = 8;
 
-    /// <summary>In seconds: one whose game stood still, or who saw a film to its end, may not know yet that the time is up.</summary>
-    const float MostClocksDiffer = 20;
+    /// <summary>In seconds: one who saw a film to its end does not know yet that the time is up.</summary>
+    const float MostClocksDiffer = 6;
 
     /// <summary>What no honest game would say; null when the message may be one's.</summary>
     static string? FaultOf(Member? sender, nmsg_struct message) => message switch
@@ -78,7 +78,7 @@ public sealed partial class CGameNetAccepter
     };
 
     static bool MayBeLost(iGameSceneBase scene) =>
-        scene.GetPlayerData().Values.All(hunter => hunter.isDead) || scene.m_TaskManager.IsLostWithin(MostClocksDiffer);
+        scene.GetPlayerData().Values.All(hunter => hunter.isDead) || scene.m_TaskManager.IsLostWithin(MostClocksDiffer + Clock.Skipped);
 
     /// <summary>Each counts once, and nobody admires themselves.</summary>
     static bool MayAdmire(Member sender, int id) =>

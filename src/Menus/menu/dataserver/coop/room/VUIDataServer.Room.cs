@@ -9,6 +9,9 @@ public sealed partial class VUIDataServer
     /// <summary>The room whose battle has been announced, which must happen only once.</summary>
     VNetRoom? m_StartedRoom;
 
+    /// <summary>The room that has been full before.</summary>
+    VNetRoom? m_FullRoom;
+
     static CGameNetManager Net => CGameNetManager.GetInstance();
 
     /// <summary>The room, if the player is its master.</summary>
@@ -124,8 +127,13 @@ public sealed partial class VUIDataServer
     public void PlayerEnterRoom(bool isMyself, CGameNetManager.CNetUserInfoBase member)
     {
         Answer(isMyself ? VUIEvent_IamEnter : VUIEvent_PlayerEnter, new VUIGameInfo { coop_player_info = PlayerCards.OfMember(member) });
-        if (!isMyself && IsOwnRoomFull)
-            ShowStartButton(false);
+
+        // Only once, or one who comes in again and again would hide it for good.
+        if (isMyself || !IsOwnRoomFull || m_FullRoom == OwnRoom)
+            return;
+
+        m_FullRoom = OwnRoom;
+        ShowStartButton(false);
     }
 
     public void PlayerLeaveRoom(string? deviceid)
