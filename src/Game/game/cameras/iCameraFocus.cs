@@ -10,10 +10,20 @@ public class iCameraFocus : iCamera
     /// <summary>A falling flier's view point drops at a stroke once the ground is within reach; it is followed this fast.</summary>
     const float DestinationSpeed = 12;
 
+    /// <summary>A beast falls on its side. From farther behind than so many degrees off its front, it would lie before its own head.</summary>
+    const float WidestAngle = 80;
+
+    /// <summary>How fast the lens comes round a beast, in degrees a second. It does so in slow motion.</summary>
+    const float FastestTurn = 250;
+
     public float fDistance;
     public float fTime;
 
     SceneNode? m_FocusTarget;
+
+    /// <summary>The whole that the target is a part of, or the target itself.</summary>
+    SceneNode m_Body = null!;
+
     float m_fRate;
     float m_fSpeed;
     Vector3 m_v3DstForward;
@@ -32,11 +42,11 @@ public class iCameraFocus : iCamera
             m_v3DstPosition = Maths.MoveToward(m_v3DstPosition, Frame(m_FocusTarget.Position), DestinationSpeed * Clock.Delta);
 
         m_fRate = Math.Min(m_fRate + m_fSpeed * Clock.Delta, 1);
-        m_v3Open = Vector3.Lerp(m_v3Open, m_v3DstPosition, m_fRate);
+        m_v3Open = FlyRound(m_v3Open, m_v3DstPosition);
 
         // A fallen monster's head lies on the ground, so the view is kept free from a little above it.
         var anchor = m_v3Target + Vector3.UnitY * HeightOverGround;
-        var goal = Vector3.Lerp(m_CameraController.Position, KeepClear(anchor, m_v3DstPosition), m_fRate);
+        var goal = FlyRound(m_CameraController.Position, KeepClear(anchor, m_v3DstPosition));
         var position = Glide(anchor, m_v3Open, goal);
         ClearView(m_v3Target);
         SetPose(position, Maths.Slerp(m_CameraController.Rotation, Maths.Look(m_v3Target - position), m_fRate));
@@ -49,14 +59,34 @@ public class iCameraFocus : iCamera
         m_v3DstForward = Maths.Normal(target - m_v3Open);
 
         // Measured along the ground: a camera that closed in under a tall boss's head would end up on top of it when it falls.
-        var place = target - Maths.Normal(Maths.Flat(m_v3DstForward)) * fDistance;
+        var place = target + PastBody(-Maths.Normal(Maths.Flat(m_v3DstForward))) * fDistance;
         return Ground.Find(place, ProbeHeight, ProbeLength, out var ground) ? ground + Vector3.UnitY * HeightOverGround : place;
+    }
+
+    /// <summary>The way from the target to the lens, or the nearest one on which the target's own body does not stand.</summary>
+    Vector3 PastBody(Vector3 way)
+    {
+        if (m_Body == m_FocusTarget)
+            return way;
+
+        float front = Maths.Yaw(m_Body.Forward);
+        float angle = Maths.DeltaAngle(front, Maths.Yaw(way));
+        return Bearing.Direction(front + Math.Clamp(angle, -WidestAngle, WidestAngle), 0);
+    }
+
+    /// <summary>This frame's step to a place. It goes round the body, as the straight way from behind it would lead through.</summary>
+    Vector3 FlyRound(Vector3 from, Vector3 to)
+    {
+        var middle = m_Body.Position;
+        var (start, end) = (Maths.Flat(from - middle), Maths.Flat(to - middle));
+        float rate = Math.Min(m_fRate, FastestTurn * Clock.Delta / Math.Max(Maths.Angle(start, end), 1));
+        return middle + Maths.Slerp(start, end, rate) with { Y = Maths.Lerp(from.Y, to.Y, rate) - middle.Y };
     }
 
     public void Go(SceneNode target, float fDistance, float fTime)
     {
         m_bActive = true;
-        m_FocusTarget = target;
+        (m_FocusTarget, m_Body) = (target, target.Root);
         this.fDistance = fDistance;
         this.fTime = fTime;
         m_fSpeed = fTime > 0 ? 1 / fTime : 0;
