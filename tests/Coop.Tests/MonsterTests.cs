@@ -66,6 +66,25 @@ public sealed class MonsterTests : CoopTest
     }
 
     [Fact]
+    public void AFallenHunterSeesTheLastBossFallWithoutTheFriendBeforeIt()
+    {
+        int uid = Spawn(IsBoss, ahead: 25);
+        Second.Do(() => Second.User.OnHit(-Second.User.MaxHP));
+        PlayUntil(() => Second.Battle.m_bObserve, 5);
+        float Opacity() => Second.Battle.GetPlayer(Master.User.UID)!.m_ModelRenderer[0].Material.Color.W;
+        Shoot(Master, uid, life: 1);
+        Play(RoundTrip);
+
+        Second.Do(() => Second.Battle.FinishGame(true, uid));
+        Play(1);
+        Assert.Equal((kGameStatus.GameOver_Process, 0), (Second.Status, Opacity()));
+
+        PlayUntil(() => Second.Status == kGameStatus.GameOver_ShowTime, 6);
+        Play(1);
+        Assert.Equal(1, Opacity());
+    }
+
+    [Fact]
     public void AMonsterThatCurlsUpRisesAndFallsAgainOnBothPeers()
     {
         int uid = Spawn(With(kProEnum.Skill_MoribundTime));
