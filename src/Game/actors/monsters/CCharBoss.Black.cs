@@ -62,10 +62,17 @@ public partial class CCharBoss
         (m_bReadyToBlack, m_fReadyToBlackLife) = (false, 0);
         m_fMaxBlackLife = fLife;
         SetBlackLife(fLife);
-        m_BlackGear?.SetActiveWithChildren(bBlack);
         SetLifeBarStyle(bBlack ? kHUDLifeStyleEnum.Black : kHUDLifeStyleEnum.Normal, bBlack ? 1 : LifeFraction);
-        if (!bBlack)
-            m_GameScene?.AddEffect(GetBone(kBonePart.Body).Position, Dir2D, BlackEndEffectTime, PrefabPath.black_end);
+        if (bBlack)
+            m_BlackGear?.SetActiveWithChildren(true);
+        else
+            ShedBlackGear();
+    }
+
+    void ShedBlackGear()
+    {
+        m_BlackGear?.SetActiveWithChildren(false);
+        m_GameScene?.AddEffect(GetBone(kBonePart.Body).Position, Dir2D, BlackEndEffectTime, PrefabPath.black_end);
     }
 
     // All armours that take hits share one warning: it comes with the first and goes with the last.
