@@ -94,7 +94,7 @@ public sealed class doDeadTask : CharTask<CCharMob>
         if (m_fTimeCount < m_fDeadTime)
         {
             if (mob.m_DeadMode == kDeadMode.HitFly)
-                Footing.Place(mob, Maths.Lerp(m_v3SrcDeathPos, m_v3DstDeathPos, m_fTimeCount / m_fDeadTime) with { Y = mob.Pos.Y });
+                Skid(mob);
             return;
         }
 
@@ -113,6 +113,15 @@ public sealed class doDeadTask : CharTask<CCharMob>
             Remove(mob);
         }
         Split(scene, mob);
+    }
+
+    void Skid(CCharMob mob)
+    {
+        Footing.Place(mob, Maths.Lerp(m_v3SrcDeathPos, m_v3DstDeathPos, m_fTimeCount / m_fDeadTime) with { Y = mob.Pos.Y });
+
+        // A flyer would keep the height at which it has landed, also downhill.
+        if (!m_Fall.m_bFall && m_GameScene is { IsSkyScene: false } && Navigation.HeightAt(mob.Pos) is { } ground)
+            mob.Pos = mob.Pos with { Y = ground };
     }
 
     /// <summary>Some monsters leave a brood: one in their place, or several in a ring round it.</summary>
