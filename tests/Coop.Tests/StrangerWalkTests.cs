@@ -3,8 +3,8 @@ using Zelko.VNetSdk;
 namespace Zelko.Tests;
 
 /// <summary>
-/// One of a party has a game of their own making, and says anything at any moment. The others must lose nothing by it that lasts, get no more
-/// than a hunt can give, and be able to hunt on without that one.
+/// One of a party has a game of their own making, and says anything at any moment. The others must lose nothing by it that lasts, get no
+/// more than a hunt can give, and be able to hunt on without that one.
 /// </summary>
 public sealed class StrangerWalkTests : CoopTest
 {

@@ -3,7 +3,7 @@ using Zelko.VNetSdk;
 
 namespace Zelko;
 
-/// <summary>A bare room for trying co-op: it lists the members, and lets the master start any level of their rank after a countdown.</summary>
+/// <summary>A bare room for trying co-op: it lists the members, and after a countdown the master starts any level of their rank.</summary>
 public sealed class iRoomUI : Component
 {
     const int FewestPlayers = 2;

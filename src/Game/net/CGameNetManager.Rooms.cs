@@ -29,7 +29,7 @@ public sealed partial class CGameNetManager
     /// <summary>The rooms that this search has asked for a seat; one that has refused would refuse again.</summary>
     readonly HashSet<int> m_setTriedRoom = [];
 
-    /// <summary>The masters who have put this player out, and might do so again in any room; with the time until which to avoid them.</summary>
+    /// <summary>The masters who have put this player out, and might do so again in any room; each with the end of its ban.</summary>
     readonly Dictionary<int, double> m_dictShunnedMaster = [];
 
     Metronome m_LookAround = new(LookAroundTime);

@@ -10,7 +10,7 @@ public class iCameraFocus : iCamera
     /// <summary>A falling flier's view point drops at a stroke once the ground is within reach; it is followed this fast.</summary>
     const float DestinationSpeed = 12;
 
-    /// <summary>A beast falls on its side. From farther behind than so many degrees off its front, it would lie before its own head.</summary>
+    /// <summary>A beast falls on its side: seen from more than so many degrees off its front, it would lie before its own head.</summary>
     const float WidestAngle = 80;
 
     /// <summary>How fast the lens comes round a beast, in degrees a second. It does so in slow motion.</summary>
