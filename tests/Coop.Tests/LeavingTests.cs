@@ -207,6 +207,21 @@ public sealed class LeavingTests : CoopTest
     }
 
     [Fact]
+    public void WhoStoodStillBeforeTheFightHearsTooThatTheTimeIsUp()
+    {
+        const float standstill = 5;
+        StartHunt(players: 2);
+        Peers.ForEach(peer => peer.Bot.Enabled = false);
+        PlayUntil(() => Second.Ask(() => Second.Net.GetNetUserInfo() is { m_bLoaded: true }), 10);
+        Second.IsHung = true;
+        Play(standstill);
+        Second.IsHung = false;
+        Second.Step(standstill);
+
+        PlayUntil(() => Peers.All(peer => peer.Status == kGameStatus.GameOver), LongestBattle);
+    }
+
+    [Fact]
     public void TheQuestionWhetherToLeaveGoesWhenTheFightEnds()
     {
         Stand();

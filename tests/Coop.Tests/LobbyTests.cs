@@ -81,6 +81,36 @@ public sealed class LobbyTests : CoopTest
         Assert.Equal(CGameNetAccepter.RoomScene, Second.Scene);
     }
 
+    // The leader sends one of two friends hunting alone, and goes or waits for them in a new room.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void FriendsWhomALeaderHasPartedAvoidThatLeaderAndNotEachOther(bool isGone)
+    {
+        Meet();
+        var (master, friend) = (IdOf(Master), IdOf(Second));
+        var birth = Master.Ask(() => CStartPointManager.OfBirths(Master.App.m_GameData.GetGameLevelInfo(1005)!).GetRandom()!.v3Pos);
+        Master.Do(() => VNetManager.GetInstance().SendMessage(
+            friend, new nmsg_game_enter(1005, 1, [new(friend, 1, "", birth, Vector3.UnitX)])));
+        Master.Do(Master.Net.LeaveRoom);
+        Play(4);
+        if (isGone)
+            Master.Kill();
+        else
+            Enter(Master);
+
+        Second.Do(() => Second.Battle.GetGameUI()!.CallBack_GoToVillage_MutiplyEscape());
+        Third.Do(Third.Net.LeaveRoom);
+        Play(4);
+        Second.Search();
+        Third.Search();
+        Play(10);
+
+        Assert.NotEqual(master, Second.Net.GetCurRoom()!.RoomMasterID);
+        if (isGone)
+            Assert.Equal(RoomOf(Second), RoomOf(Third));
+    }
+
     [Fact]
     public void AWordThatBeginsAHuntPutsNobodyOutOfTheWaitingRoom()
     {

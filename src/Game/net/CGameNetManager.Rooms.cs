@@ -16,6 +16,9 @@ public sealed partial class CGameNetManager
 
     const float ShunTime = 60;
 
+    /// <summary>So soon after taking the lead a master only does what the last one has left undone.</summary>
+    const float TakeOverTime = 2;
+
     /// <summary>What a room's comment tells those who search.</summary>
     public sealed class CRoomVarInfo
     {
@@ -34,6 +37,7 @@ public sealed partial class CGameNetManager
 
     Metronome m_LookAround = new(LookAroundTime);
 
+    double m_fLeadSince = double.NegativeInfinity;
     float m_fSeatWait;
 
     /// <summary>The room has another master, outside a battle; true when that is the local player.</summary>
@@ -254,7 +258,12 @@ public sealed partial class CGameNetManager
         ListRooms();
     }
 
-    public void ShunMaster() => m_dictShunnedMaster[m_curRoom?.RoomMasterID ?? 0] = Clock.Real + ShunTime;
+    /// <summary>Keeps away from the room's master for a while, who has put somebody out.</summary>
+    public void ShunMaster()
+    {
+        if (m_curRoom is { } room && Clock.Real - m_fLeadSince > TakeOverTime)
+            m_dictShunnedMaster[room.RoomMasterID] = Clock.Real + ShunTime;
+    }
 
     void OnUserEnterRoom(VNetUser user)
     {
@@ -283,6 +292,7 @@ public sealed partial class CGameNetManager
 
         // The silence until now was that of the old master.
         m_fSilence = 0;
+        m_fLeadSince = Clock.Real;
         if (HasEnteredGame)
         {
             if (master.IsItMe)

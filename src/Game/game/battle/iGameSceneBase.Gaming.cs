@@ -145,7 +145,10 @@ public partial class iGameSceneBase
                 continue;
 
             monster.fRefreshTime = -1;
-            if (m_User != null && Net.IsRoomMaster())
+
+            // In a party another master may have brought it.
+            bool hasCome = m_bMutiplyGame && GetMobCome(monster.nMobID) > 0;
+            if (m_User != null && !hasCome && Net.IsRoomMaster())
                 AddWorldMonster(monster.nMobID, m_User);
 
             return;

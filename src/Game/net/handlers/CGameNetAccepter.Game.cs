@@ -21,9 +21,14 @@ public sealed partial class CGameNetAccepter
         foreach (var member in Net.GetNetUserInfoData().Values.ToList())
         {
             if (message.ltPlayerPos.Find(start => start.m_nId == member.m_nId) is { } start)
+            {
                 (member.m_nUID, member.m_v3Pos, member.m_v3Dir) = (start.m_nUID, start.m_v3Pos, start.m_v3Dir);
-            else
-                Net.DelNetUserInfo(member.m_nId);
+                continue;
+            }
+
+            // Who parts a party once may do so again.
+            Net.ShunMaster();
+            Net.DelNetUserInfo(member.m_nId);
         }
 
         Log.Info($"enter level {message.m_nGameLevelID} with {Net.RoomateCount} hunters");

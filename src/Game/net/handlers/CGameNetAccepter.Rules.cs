@@ -9,8 +9,8 @@ public sealed partial class CGameNetAccepter
     /// <summary>More of one kind than ever come in the five minutes of a hunt, and twice its bosses.</summary>
     const int MostOfAKind = 150, MostOfABoss = 8;
 
-    /// <summary>In seconds: one who saw a film to its end does not know yet that the time is up.</summary>
-    const float MostClocksDiffer = 6;
+    /// <summary>In seconds: the hunt's clock stands still while one sees a film, or while their game hangs before the fight.</summary>
+    const float MostClocksDiffer = 30;
 
     /// <summary>What no honest game would say; null when the message may be one's.</summary>
     static string? FaultOf(Member? sender, nmsg_struct message) => message switch
@@ -100,12 +100,12 @@ public sealed partial class CGameNetAccepter
             : $"monster {id} is not the hunt's";
     }
 
-    /// <summary>A rare visitor is as strong as the master's hunter, and comes once; but each of the party may become the master.</summary>
+    /// <summary>A rare visitor is as strong as the master's hunter, but comes only once.</summary>
     static string? VisitorFault(iGameSceneBase scene, nmsg_mgmanager_addmob_special visitor)
     {
         var (id, level, uid, _, _) = visitor;
         return iServerVerify.GetInstance().GetServerConfigInfo().m_ltWorldMonsterInfo.Exists(offer => offer.m_nMobID == id)
-            ? ArrivalFault(scene, id, level, uid, iMobCenter.MaxLevel, CGameNetManager.RoomSize)
+            ? ArrivalFault(scene, id, level, uid, iMobCenter.MaxLevel, most: 1)
             : $"the server does not offer monster {id}";
     }
 
