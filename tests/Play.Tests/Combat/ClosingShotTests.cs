@@ -33,6 +33,18 @@ public sealed class ClosingShotTests : DuelTest
         }
     }
 
+    [Fact]
+    public void FromTheFarSideOfAGiantTheViewIsBackBehindTheHunterAtOnce()
+    {
+        var giant = Fell(Tyrant, side: 180);
+        Film(giant, () => Battle.GetCamera().CutBackFrom(Lens));
+        Step();
+        var place = Lens.Position;
+        StepSeconds(1);
+
+        Assert.InRange(Vector3.Distance(place, Lens.Position), 0, 0.5f);
+    }
+
     /// <summary>Kills a giant that looks so many degrees past the hunter.</summary>
     static CCharMob Fell(int kind, float side)
     {
@@ -46,7 +58,7 @@ public sealed class ClosingShotTests : DuelTest
         return giant;
     }
 
-    static void Film(CCharMob giant)
+    static void Film(CCharMob giant, Action? atEnd = null)
     {
         const float distance = 8, flightTime = 1.5f, slowMotion = 0.4f, fastestTurn = 3;
         var focus = Lens.Get<iCameraFocus>()!;
@@ -61,6 +73,7 @@ public sealed class ClosingShotTests : DuelTest
         }
 
         focus.Stop();
+        atEnd?.Invoke();
         Battle.GetCamera().Active = true;
     }
 }

@@ -60,7 +60,10 @@ public class iCameraFocus : iCamera
 
         // Measured along the ground: a camera that closed in under a tall boss's head would end up on top of it when it falls.
         var place = target + PastBody(-Maths.Normal(Maths.Flat(m_v3DstForward))) * fDistance;
-        return Ground.Find(place, ProbeHeight, ProbeLength, out var ground) ? ground + Vector3.UnitY * HeightOverGround : place;
+
+        // In the sky a beast falls on past the ground that the islands seem to stand on.
+        bool isInSky = iGameApp.GetInstance().m_GameScene is { IsSkyScene: true };
+        return !isInSky && Ground.Find(place, ProbeHeight, ProbeLength, out var ground) ? ground + Vector3.UnitY * HeightOverGround : place;
     }
 
     /// <summary>The way from the target to the lens, or the nearest one on which the target's own body does not stand.</summary>

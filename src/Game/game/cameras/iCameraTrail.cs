@@ -21,6 +21,7 @@ public partial class iCameraTrail : iCamera
     const float ShootViewSpeed = 8;
     const float TurnRateSpeed = 2;
     const float HandoverTime = 0.6f;
+    const float WidestHandover = 80;
 
     // The camera hangs from a point above the hunter, which is always in the open; it follows steps in the ground softly.
     const float PivotHeight = 1.9f;
@@ -113,6 +114,16 @@ public partial class iCameraTrail : iCamera
             m_Glide.Begin(m_v3HandoverPosition);
         else
             m_Glide.Cut();
+    }
+
+    /// <summary>Comes back at once from the far side of a fallen giant, where the lens would turn round and fly through the body.</summary>
+    public void CutBackFrom(SceneNode lens)
+    {
+        if (Math.Abs(Maths.DeltaAngle(m_fYaw, Maths.Yaw(lens.Forward))) < WidestHandover)
+            return;
+
+        (m_nLastFrame, m_fHandover) = (Clock.Frame, 1);
+        m_Glide.Cut();
     }
 
     static void SmoothTurn(ref float angle, float goal, ref float rate, float deltaTime)
