@@ -8,7 +8,7 @@ public sealed partial class VUIDataServer
     void TellCard(string id)
     {
         var card = m_DataCenterNet.GetNameCardInfo(id);
-        if (card == null || card.IsNameCardExpired())
+        if (id != OwnID && card?.IsNameCardExpired() != false)
             Net.FetchNameCard(id, OnFetchNameCard_S);
         ShowCard(card == null ? new VUICoopPlayerInfo() : PlayerCards.OfCard(card));
     }
