@@ -180,6 +180,19 @@ public class LobbyMenuTests : OnlineTest
     }
 
     [Fact]
+    public void NobodyWithFriendsReadsThatTheyHaveNone()
+    {
+        ComeAs("Ann");
+        Save.AddFriend("Bob");
+        Relay.Spoiled["listUsers"] = Relay.Reply("", "503 Down");
+
+        Click(nameof(Lobby.VUIEvent_ClickBtnFriends));
+        AwaitServer();
+
+        Assert.Equal("Loading...", Lobby.popup_player_info.popup_friends.label_friends_empty.Text);
+    }
+
+    [Fact]
     public void WhoeverHasReachedTheTopRankHasAFullBarWithoutNumbers()
     {
         ComeAs("Ann", experience: 20_000);
