@@ -10,11 +10,15 @@ public sealed partial class CGameNetAccepter
     {
         if (Net.HasEnteredGame)
             Log.Info("the game has been entered already");
-        else if (!message.ltPlayerPos.Exists(start => Net.IsMe(start.m_nId)))
+        else if (!message.ltPlayerPos.Exists(start => Net.IsMe(start.m_nId)) || IsPartyGone(sender, message))
             Net.SearchElsewhere();
         else
             EnterGame(message);
     }
+
+    /// <summary>The others have left while this master's start was on its way, who did not mean to hunt alone.</summary>
+    static bool IsPartyGone(VNetUser sender, nmsg_game_enter message) =>
+        sender.IsItMe && message.ltPlayerPos.Count > 1 && Net.RoomateCount == 1;
 
     static void EnterGame(nmsg_game_enter message)
     {
