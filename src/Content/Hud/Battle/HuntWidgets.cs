@@ -65,7 +65,7 @@ static class HuntWidgets
         return portrait.Add(new kwUIPortrait
         {
             m_ProtraitIcon = portrait.Face(0, 0, 46),
-            m_ProtraitName = portrait.Text("", 32, 10.5f, 8.5f, pivot: Pivot.Left).Fitted(58).Verbatim(),
+            m_ProtraitName = portrait.Text("", 32, 10.5f, 8.5f, pivot: Pivot.Left).Fitted(54).Verbatim(),
             m_ProtraitLife = portrait.TrailBar(Filling.Tinted, 80, 0, 106, 8.5f),
             m_ProtraitExp = portrait.TrailBar(Filling.Exp, 77, -8.7f, 100, 3),
             m_ProtraitDeathFlag = portrait.Icon("sign.skull", 0, 0, 32),
