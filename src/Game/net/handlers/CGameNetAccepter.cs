@@ -100,8 +100,6 @@ public sealed partial class CGameNetAccepter
 
     static void Drop(kGameNetEnum id, int senderID, string? why) => Log.Warning($"dropped {id} from user {senderID}: {why}");
 
-    static void Drop(nmsg_struct message, Member sender, string why) => Drop(message.msghead, sender.m_nId, why);
-
     void On<T>(kGameNetEnum id, From from, Action<VNetUser, T> handler) where T : nmsg_struct =>
         m_dictMsgCallBack[id] = new Route(from, (sender, message) => handler(sender, (T)message));
 
