@@ -51,7 +51,9 @@ sealed class TableSource
     {
         try
         {
-            var root = XElement.Load(file, LoadOptions.SetLineInfo);
+            // By its name it would be looked for at an address, in which a % means something else.
+            using var stream = File.OpenRead(file);
+            var root = XElement.Load(stream, LoadOptions.SetLineInfo);
             Origin.Mark(root, Path.GetFileName(file));
             return root;
         }

@@ -5,7 +5,10 @@ namespace Zelko.Tests;
 
 public class TablePackerTests : EngineTest
 {
-    string Tables => Path.Combine(SaveFolder, TableStep.Folder);
+    /// <summary>Its name would be no part of an address.</summary>
+    string Checkout => Path.Combine(SaveFolder, "100% 🦖");
+
+    string Tables => Path.Combine(Checkout, TableStep.Folder);
 
     void Write(string file, string rows)
     {
@@ -24,7 +27,7 @@ public class TablePackerTests : EngineTest
     iGameData BakeAndLoad()
     {
         Folders.Resources = Path.Combine(SaveFolder, "Resources");
-        new TableStep().Run(new BakeOutput(SaveFolder, Folders.Resources));
+        new TableStep().Run(new BakeOutput(Checkout, Folders.Resources));
         var data = new iGameData();
         data.LoadTables();
         return data;
