@@ -83,6 +83,16 @@ public class PurchaseTests : DataServerTest
         Assert.Equal(deal.Price.unit_type == UnitType.Crystal ? 1 : 0, Save.GetAchiData(trophy.nID)?.nCurValue ?? 0);
     }
 
+    [Fact]
+    public void CrystalsThatArePaidOneByOneDoNotAllComeBack()
+    {
+        var trophy = Data.m_AchievementCenter.GetData().Values
+            .First(goal => goal is { isDaily: false, nType: kAchievementType.ConsumeCrystalCount });
+
+        Assert.All(trophy.ltStep, step => Assert.True(
+            step.nRewardType == kAchievementRewardType.Crystal && step.nRewardNumber < step.nStepPurpose));
+    }
+
     [Theory]
     [MemberData(nameof(All))]
     public void OneShortIsRefusedAndChangesNothing(string name)
