@@ -12,4 +12,6 @@ public sealed record VUIPriceInfo(int price = 0, UnitType unit_type = UnitType.G
 
     /// <summary>The price of several pieces, which stops at the largest number.</summary>
     public VUIPriceInfo Times(int count) => this with { price = int.CreateSaturating((long)price * count) };
+
+    public string InWords() => unit_type == UnitType.Gold ? $"{price} gold" : price == 1 ? "1 crystal" : $"{price} crystals";
 }

@@ -38,6 +38,7 @@ static class MarketScene
             labelinfo = FigurePanel.Build(offer, 0, -52),
             m_TimeLabel = Countdown(offer.Group("Countdown", -70, ButtonLine)),
             label_alreadygain = offer.Label("YOU OWN THIS", ButtonMiddle, ButtonLine, 10.2f, Tones.Good),
+            label_forge = offer.Label("", 0, 112, 10.2f, Tones.Gold).Fitted(262).InCapitals(),
             btn_buy = BuyButton(offer.Blank(Purpose.Main, ButtonSize.Large, ButtonMiddle, ButtonLine), scene),
         });
     }

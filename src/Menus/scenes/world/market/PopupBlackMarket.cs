@@ -18,6 +18,7 @@ public class PopupBlackMarket : Component
     public VUIButtonClick btn_buy;
 
     public VUILabel label_alreadygain;
+    public VUILabel label_forge;
     public UnlockBlink unlock_blink;
 
     /// <summary>All that tells of an offer, and what stands in its place while there is none.</summary>
@@ -101,6 +102,9 @@ public class PopupBlackMarket : Component
         else
             labelinfo.SetArmorAccessoryInfo(offer.m_sDesc, offer.m_nDefence, offer.m_nDefenceMax, unlocked: true, "");
 
+        label_forge.Text = offer is { m_ForgePrice: { } price, m_bAlreadyGain: false }
+            ? $"The smith asks {price.InWords()} and materials"
+            : "";
         label_alreadygain.Node.Active = offer.m_bAlreadyGain;
         btn_buy.SetShown(!offer.m_bAlreadyGain);
         btn_buy.Node.Get<ImgPrice>()!.SetInfo(offer.m_Price);

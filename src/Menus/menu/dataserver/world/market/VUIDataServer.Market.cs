@@ -88,6 +88,7 @@ public sealed partial class VUIDataServer
             m_sIcon = first.sIcon,
             m_sDesc = first.sDesc,
             m_bAlreadyGain = Owns(m_DataCenter.GetWeaponData(), id),
+            m_ForgePrice = IsOnOffer(weapon) ? first.Price().Discounted(DiscountOf(kDiscountType.Weapon, id)) : null,
             m_fDamage = first.fDamage,
             m_fDamageMax = best.fDamage,
             m_fShootSpeed = figures.m_fShootRate,
@@ -110,6 +111,7 @@ public sealed partial class VUIDataServer
             m_sIcon = part.m_sIcon,
             m_sDesc = first.sDesc,
             m_bAlreadyGain = Owns(m_DataCenter.GetAvatarData(), id),
+            m_ForgePrice = IsOnOffer(part) ? first.Price().Discounted(DiscountOf(kDiscountType.Avatar, id)) : null,
             m_nDefence = first.LeadingProperty(kProEnum.Protect),
             m_nDefenceMax = best.LeadingProperty(kProEnum.Protect),
         };
