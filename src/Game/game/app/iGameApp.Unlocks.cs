@@ -37,8 +37,10 @@ public partial class iGameApp
     {
         int unlocked = Unlock(kUnLockType.Character, "unlock character", DueCharacters(), Save.UnlockCharacter, Save.SetCharacterSign)
             + Unlock(kUnLockType.Skill, "unlock skill", DueSkills(), Save.UnlockPassiveSkill, Save.SetSkillSign)
-            + Unlock(kUnLockType.Weapon, "sign weapon", DueWeapons(), Save.UnlockWeapon, Save.SetWeaponSign)
-            + Unlock(kUnLockType.Avatar, "sign avatar", DueAvatars(), id => Save.SetAvatar(id, iDataCenter.NotBought), Save.SetAvatarSign);
+            + Unlock(kUnLockType.Weapon, "sign weapon", DueWeapons(), Save.UnlockWeapon, Save.SetWeaponSign,
+                id => m_GameData.GetWeaponInfo(id, 1)?.nType)
+            + Unlock(kUnLockType.Avatar, "sign avatar", DueAvatars(), id => Save.SetAvatar(id, iDataCenter.NotBought), Save.SetAvatarSign,
+                id => m_GameData.m_AvatarCenter.Get(id)?.m_nType);
 
         foreach (var title in m_GameData.m_TitleCenter.GetData().Values.Where(title => !Save.GetTitle(title.nID) && IsEarned(title)))
         {
@@ -48,14 +50,20 @@ public partial class iGameApp
 
         return unlocked;
 
-        int Unlock(int kind, string logText, IEnumerable<int> due, Action<int> unlock, Action<int, int> setSign)
+        int Unlock(
+            int kind, string logText, IEnumerable<int> due, Action<int> unlock, Action<int, int> setSign, Func<int, int?>? useOf = null)
         {
             var ids = due.Distinct().ToList();
+
+            // A climb on the hunters' ladder can unlock dozens at once. The tables list the best for each use last, and only that is news.
+            var news = ids.GroupBy(useOf ?? (id => id)).Select(alike => alike.Last()).ToHashSet();
             foreach (int id in ids)
             {
-                setSign(id, kSignState.NeverLookWhenUnlock);
+                bool isNews = news.Contains(id);
+                setSign(id, isNews ? kSignState.NeverLookWhenUnlock : kSignState.LookedWhenUnlock);
                 unlock(id);
-                Prompt(kind, id);
+                if (isNews)
+                    Prompt(kind, id);
                 Log.Info($"{logText} {id}");
             }
 

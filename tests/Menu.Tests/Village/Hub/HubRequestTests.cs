@@ -276,6 +276,21 @@ public class HubRequestTests : DataServerTest
     }
 
     [Fact]
+    public void WhoIsHighOnTheLadderAlreadyHearsOfTheBestForEachUse()
+    {
+        (State.isCheckUnLock, Save.HunterLvl) = (true, Data.m_HunterCenter.GetData().Count);
+
+        var news = Visit(VUIEvent_EnterInfo)!.villiage_enter_info!.unlock_list!;
+
+        var made = Data.m_WeaponCenter.GetData().Values.Where(weapon => !Data.m_ShopDisplayCenter.IsInSellInBlack(weapon.nID));
+        Assert.Equal(
+            made.GroupBy(weapon => weapon.Get(1)!.nType).Select(kind => kind.MaxBy(weapon => weapon.Get(1)!.nRank)!.nID).Order(),
+            news.Where(notice => notice.unlock_type == UnlockType.Weapon).Select(notice => notice.item_id).Order());
+        Assert.All(made, weapon => Assert.Equal(
+            news.Contains(new(UnlockType.Weapon, weapon.nID)), App.CheckWeaponSignState(kSignState.NeverLookWhenUnlock, weapon.nID)));
+    }
+
+    [Fact]
     public void WhenAllIsWonTheVillageKnowsIt()
     {
         Save.SceneProccess = iGameLevelCenter.WholeCampaign;
