@@ -4,7 +4,7 @@ namespace Zelko;
 public partial class iGameUIBase
 {
     const string LeaveQuestion = "Are you sure?";
-    const string Losses = "The gold and finds will be lost", PartyLosses = Losses + ", and maybe rank experience";
+    const string Losses = "The gold and finds will be lost", PartyLosses = Losses + ", and maybe HUNTER LV experience";
     const float QuickLeaveTime = 0.5f;
 
     public void Event_Pause()

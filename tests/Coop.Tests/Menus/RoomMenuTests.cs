@@ -245,11 +245,11 @@ public class RoomMenuTests : CoopTest
         Peers.ForEach(peer => peer.Search());
         PlayUntil(() => Peers.All(peer => peer.Scene == CGameNetAccepter.RoomScene), 3);
         Play(Settling);
-        Assert.Equal(["Hunters of rank 11 to 15 can join", "Hunters of rank 1 to 5 can join"], Peers.Select(Admission));
+        Assert.Equal(["HUNTER LV 11 to 15 can join", "HUNTER LV 1 to 5 can join"], Peers.Select(Admission));
 
         PlayUntil(() => Second.Net.RoomateCount == 2, 25);
         Play(Settling);
-        Assert.All(Peers, peer => Assert.Equal("Hunters of every rank can join", Admission(peer)));
+        Assert.All(Peers, peer => Assert.Equal("Every HUNTER LV can join", Admission(peer)));
 
         var leader = Assert.Single(Peers, CanStart);
         StartShortHanded(leader);

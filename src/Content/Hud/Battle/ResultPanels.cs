@@ -56,7 +56,7 @@ static class ResultPanels
         var defeat = Mourning(parent, new kwUIPanelMissionFailedMutiply(), dimming: 0.62f, height: 136);
         defeat.m_CharExp = HunterLine(defeat.Node);
         defeat.Node.Icon("sign.trophy", -102, -28, 26);
-        defeat.m_HunterExp = defeat.Node.LevelBar("HUNTER RANK", Filling.Sky, 24, -32, 196, 9);
+        defeat.m_HunterExp = defeat.Node.LevelBar("HUNTER LV", Filling.Sky, 24, -32, 196, 9);
         defeat.Node.GoOnPrompt("GO ON", -108);
         return defeat;
     }

@@ -39,7 +39,7 @@ static class TeamVictoryPanel
             m_PlayerName = row.Text("", -155, 7, 10.4f, pivot: Pivot.Left).Fitted(78).Verbatim(),
             m_PlayerTitle = row.Text("", -155, -7, 8, Tones.Gold, Pivot.Left).Fitted(78),
             m_CharExp = row.LevelBar("LV.", Filling.Exp, -28, 7, 84, 4),
-            m_HunterExp = row.LevelBar("RANK", Filling.Sky, -28, -15, 84, 4),
+            m_HunterExp = row.LevelBar("HUNTER LV", Filling.Sky, -28, -15, 84, 4),
             m_Gold = Counter(row.Text("0", 43, 11, 12, pivot: Pivot.Left).Fitted(48)),
             m_Crystal = Counter(row.Text("0", 43, -11, 12, pivot: Pivot.Left).Fitted(48)),
             m_BattleRate = Counter(row.Text("0", 122, -4, 18, Tones.Gold).Fitted(52)),

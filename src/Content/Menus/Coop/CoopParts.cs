@@ -46,7 +46,7 @@ static class CoopParts
     public static (VUILabel Level, VUIMeshSpriteSliced Bar, VUILabel Exp) Rank(this VUIControl parent, float left, float y)
     {
         const float Width = CoopFaces.ExpWidth / AtlasFrame.PointsPerUnit;
-        parent.Text("HUNTER RANK", left + 32, y + 7, 7.6f, Tones.Mute, Pivot.Left);
+        parent.Text("HUNTER LV", left + 32, y + 7, 7.6f, Tones.Mute, Pivot.Left);
         var bar = parent.Bar(Filling.Sky, left + 32 + Width / 2, y - 5, CoopFaces.ExpWidth);
         var exp = parent.Label("", left + 32 + Width, y + 7, 7.6f, pivot: Pivot.Right).Fitted(46);
         return (parent.RankBadge(left + 14, y, 28), bar, exp);

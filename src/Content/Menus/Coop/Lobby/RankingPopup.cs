@@ -36,7 +36,7 @@ static class RankingPopup
     static void Captions(VUIControl line)
     {
         line.Text("HUNTER", Name, 0, 7.6f, Tones.Mute, Pivot.Left);
-        foreach (var (caption, x) in new[] { ("PLACE", Place), ("RANK", Rank), ("RATING", Rating), ("ADMIRED", Likes) })
+        foreach (var (caption, x) in new[] { ("PLACE", Place), ("HUNTER LV", Rank), ("RATING", Rating), ("ADMIRED", Likes) })
             line.Text(caption, x, 0, 7.6f, Tones.Mute);
     }
 
