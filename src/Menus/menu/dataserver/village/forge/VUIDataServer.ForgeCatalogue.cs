@@ -42,8 +42,9 @@ public sealed partial class VUIDataServer
                 continue;
 
             var item = new VUIWeaponAttributeInfo();
-            int level = m_DataCenter.GetWeaponData().GetValueOrDefault(weapon.nID, iDataCenter.NotBought);
-            string? condition = level >= 1 ? null : UnlockCondition(weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl);
+            var levels = m_DataCenter.GetWeaponData();
+            int level = levels.GetValueOrDefault(weapon.nID, iDataCenter.NotBought);
+            string? condition = UnlockCondition(weapon.nID, levels, weapon.m_nUnlockStageID, weapon.m_nUnlockHunterLvl);
             float discount = DiscountOf(kDiscountType.Weapon, weapon.nID);
             item.Init(nWeaponType, weapon.nID, level, first.sName, first.isCrystalPurchase, condition == null, condition ?? "", discount);
             foreach (var (number, row) in weapon.m_dictWeaponLvlInfo)
@@ -60,8 +61,9 @@ public sealed partial class VUIDataServer
                 continue;
 
             var item = new VUIWeaponAttributeInfo { m_sIcon = part.m_sIcon };
-            int level = m_DataCenter.GetAvatarData().GetValueOrDefault(part.m_nID, iDataCenter.NotBought);
-            string? condition = level >= 1 ? null : UnlockCondition(part.m_nUnlockStageID, part.m_nUnlockHunterLvl);
+            var levels = m_DataCenter.GetAvatarData();
+            int level = levels.GetValueOrDefault(part.m_nID, iDataCenter.NotBought);
+            string? condition = UnlockCondition(part.m_nID, levels, part.m_nUnlockStageID, part.m_nUnlockHunterLvl);
             float discount = DiscountOf(kDiscountType.Avatar, part.m_nID);
             item.Init(part.Kind(), part.m_nID, level, part.m_sName, first.isCrystalPurchase, condition == null, condition ?? "", discount);
             foreach (var (number, row) in part.m_dictAvatarInfoLevel)
@@ -105,9 +107,10 @@ public sealed partial class VUIDataServer
     };
 
     /// <summary>What the player must still do to unlock an item, either of which is enough; null when it is unlocked.</summary>
-    static string? UnlockCondition(int stage, int hunterLevel)
+    static string? UnlockCondition(int id, Dictionary<int, int> levels, int stage, int hunterLevel)
     {
-        if ((stage, hunterLevel) == (0, 0) || App.IsReached(stage, hunterLevel))
+        // The save lists what has been unlocked. A defeat with friends can take a hunter level, but nothing that it has brought.
+        if (levels.ContainsKey(id) || (stage, hunterLevel) == (0, 0) || App.IsReached(stage, hunterLevel))
             return null;
 
         List<string> ways = [];
@@ -149,5 +152,5 @@ public sealed partial class VUIDataServer
 
     /// <summary>Whether the smith would take an item on: it is owned, or it is unlocked and his to make.</summary>
     static bool IsOnOffer(int id, Dictionary<int, int> levels, int stage, int hunterLevel) =>
-        IsShelved(id, levels) && (Owns(levels, id) || UnlockCondition(stage, hunterLevel) == null);
+        IsShelved(id, levels) && UnlockCondition(id, levels, stage, hunterLevel) == null;
 }
