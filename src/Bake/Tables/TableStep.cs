@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Zelko.Bake;
 
 /// <summary>Packs the definition tables into their stored form, and copies the plain XML of the sub-folders.</summary>
@@ -18,18 +20,28 @@ sealed class TableStep : BakeStep
     public override void Run(BakeOutput output)
     {
         string folder = output.Source(Folder);
+        var readers = TableReaders.Of(new iGameData());
+        var forms = new XElement("forms");
         foreach (string name in TableSource.Names(folder))
         {
             try
             {
-                Pack(name, BakeOutput.SameEverywhere(TableSource.Expand(folder, name).ToString()), output);
+                var table = TableSource.Expand(folder, name);
+                Pack(name, BakeOutput.SameEverywhere(table.ToString()), output);
+                if (readers.TryGetValue(name, out var read))
+                    forms.Add(FieldForms.Of(table, read));
             }
             catch (TableFault fault)
             {
                 Log.Error(fault.Message);
             }
+            catch (FormatException)
+            {
+                // The game cannot read a value. The checks, which come later, name its line, and fail the bake.
+            }
         }
 
+        output.Write($"{StoredTable.Folder}{ValueForm.OfTables}", forms.ToString());
         foreach (string subFolder in Directory.GetDirectories(folder))
             foreach (string file in Directory.GetFiles(subFolder, "*.xml", SearchOption.AllDirectories))
                 output.Write(StoredTable.Folder + Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file));

@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Zelko.Server;
@@ -8,22 +7,39 @@ sealed class ServedFiles
 {
     const string BakedFolder = "Resources/_Config";
 
+    /// <summary>What tells the rows of a kind apart.</summary>
+    static readonly string[] RowNames = ["id", "lvl", "level", "logincount", "weekday"];
+
     readonly Dictionary<string, string> byPath;
+
+    /// <summary>The kind and the id of each row of all tables. Only an owner's files need them.</summary>
+    readonly Lazy<HashSet<(string Kind, int Id)>> rows;
 
     public ServedFiles(string dataFolder)
     {
-        var tables = Directory.GetFiles(FindBaked(), "*.txt").ToDictionary(NameOf, File.ReadAllText);
+        string baked = FindBaked();
+        var forms = XElement.Load(Path.Combine(baked, ValueForm.OfTables));
+        var tables = Directory.GetFiles(baked, "*.txt").ToDictionary(NameOf, File.ReadAllText);
+        rows = new(() => [.. tables.Values.SelectMany(table => XElement.Parse(StoredForm.Unpack(table)).Descendants())
+            .Where(row => row.Attribute("id") != null)
+            .Select(row => (row.Name.LocalName, (int)row.Attribute("id")!))]);
+
+        var own = new List<(XElement Table, XElement Forms, string File)>();
         string changed = Path.Combine(dataFolder, "tables");
         foreach (string file in Directory.Exists(changed) ? Directory.GetFiles(changed, "*.xml") : [])
         {
-            if (!tables.ContainsKey(NameOf(file)))
+            if (forms.Element(NameOf(file)) is not { } itsForms)
                 throw new StartFailure($"{file} replaces no table; there are {string.Join(", ", tables.Keys.Order())}");
 
-            var table = ReadXml(file);
-            if (!FieldsOf(table).Intersect(FieldsOf(XElement.Parse(StoredForm.Unpack(tables[NameOf(file)])))).Any())
-                throw new StartFailure($"{file} holds no row of that table");
+            var table = OwnersFile.Read(file, itsForms);
+            CheckRows(table, itsForms, file);
             tables[NameOf(file)] = StoredForm.Pack(table.ToString());
+            own.Add((table, itsForms, file));
         }
+
+        // They may name each other's rows.
+        foreach (var (table, itsForms, file) in own)
+            OwnersFile.CheckIds(table, itsForms, file, HasRow);
 
         var digests = tables.Select(table =>
             new XElement("node", new XAttribute("filename", table.Key), new XAttribute("md5", StoredForm.Digest(table.Value))));
@@ -33,25 +49,28 @@ sealed class ServedFiles
 
     public string? At(string path) => byPath.GetValueOrDefault(path);
 
-    /// <summary>Reads a file of the owner's; a fault in it is told at the start, not left for the players to meet.</summary>
-    public static XElement ReadXml(string file)
+    public bool HasRow(string kind, int id) => rows.Value.Contains((kind, id));
+
+    /// <summary>Games refuse an empty table, and most of those in which a row stands twice; without some rows nobody could begin.</summary>
+    static void CheckRows(XElement table, XElement forms, string file)
     {
-        try
+        if (!table.Descendants().Attributes().Any())
+            throw OwnersFile.Slip(file, table, "this holds no row");
+
+        HashSet<string> known = [];
+        foreach (var row in table.Descendants())
+            if (string.Join(' ', RowNames.Select(name => row.Attribute(name)).OfType<XAttribute>()) is { Length: > 0 } name
+                && !known.Add($"{row.Name} {name}"))
+                throw OwnersFile.Slip(file, row, $"there is another <{row.Name}> with {name}");
+
+        foreach (var kind in forms.Elements())
         {
-            using var bytes = File.OpenRead(file);
-            return XElement.Load(bytes, LoadOptions.SetLineInfo);
-        }
-        catch (XmlException error)
-        {
-            throw new StartFailure($"{file}: {error.Message}");
+            var ids = table.Elements(kind.Name).Attributes("id").Select(id => $"{(int)id}");
+            string[] first = ValueForm.After(ValueForm.With, kind.Attribute("id")?.Value ?? "")?.Split(' ') ?? [];
+            if (first.Except(ids).FirstOrDefault() is { } missing)
+                throw OwnersFile.Slip(file, table, $"<{kind.Name} id=\"{missing}\"> is missing, and every new player begins with it");
         }
     }
-
-    /// <summary>By these a table is known: the attributes of its rows.</summary>
-    static IEnumerable<(XName Row, XName Field)> FieldsOf(XElement table) =>
-        from row in table.Descendants()
-        from field in row.Attributes()
-        select (row.Name, field.Name);
 
     static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
 

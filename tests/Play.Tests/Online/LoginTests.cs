@@ -185,7 +185,8 @@ public class LoginTests : OnlineTest
     [Fact]
     public void ATableThatTheGameCannotReadIsNoSuccess()
     {
-        StartServer(("tables/title.xml", "<table><title id='x'/></table>"));
+        Relay.Spoiled["ClientConfigMD5"] = Relay.Reply(StoredForm.Pack("<root />"));
+        Relay.Spoiled["title.txt"] = Relay.Reply(StoredForm.Pack("<table><title id='x'/></table>"));
 
         Assert.Equal("FetchConfigFailed", LogIn());
         Assert.Equal(("offline", iLoginManager.RefusedText), (LogIn(), Login.StatusText));

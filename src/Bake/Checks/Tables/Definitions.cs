@@ -5,20 +5,12 @@ namespace Zelko.Bake;
 /// <summary>The tables twice over: as rows that know where they were written, and as the game's own code has read them.</summary>
 sealed class Definitions
 {
-    /// <summary>The attributes that a reader asked for; when it throws, the latest one is in the row at fault.</summary>
-    sealed class AskedAttributes : HashSet<XAttribute>, ISet<XAttribute>
-    {
-        public XAttribute? Latest { get; private set; }
-
-        bool ISet<XAttribute>.Add(XAttribute attribute) => Add(Latest = attribute);
-    }
-
     readonly Dictionary<string, XElement> tables;
 
     public Definitions(IEnumerable<XElement> expanded)
     {
         tables = expanded.ToDictionary(table => table.Name.LocalName);
-        var readers = Readers();
+        var readers = TableReaders.Of(Data);
         Faults.AddRange(tables.Keys.Except(readers.Keys).Select(name => $"{name}.xml: the game loads no such table"));
         foreach (var (name, read) in readers)
         {
@@ -40,41 +32,13 @@ sealed class Definitions
     /// <summary>Notes a fault that lies in no one row.</summary>
     public void Fault(string table, string mistake) => Faults.Add($"{table}.xml: {mistake}");
 
-    Dictionary<string, Action<XmlRow>> Readers() => new()
-    {
-        ["weapon"] = Data.m_WeaponCenter.Read,
-        ["buff"] = Data.m_BuffCenter.Read,
-        ["skillmonster"] = table => Data.m_SkillCenter.Read(table, withCombos: true),
-        ["skillplayer"] = table => Data.m_SkillCenter.Read(table, withCombos: false),
-        ["mob"] = Data.m_MobCenter.Read,
-        ["gamewave"] = Data.m_MGCenter.Read,
-        ["gamelevel"] = Data.m_GameLevelCenter.Read,
-        ["ai"] = Data.m_AICenter.Read,
-        ["task"] = Data.m_TaskCenter.Read,
-        ["item"] = Data.m_ItemCenter.Read,
-        ["character"] = Data.m_CharacterCenter.Read,
-        ["dropgroup"] = Data.m_DropGroupCenter.Read,
-        ["loadtip"] = Data.m_LoadTipCenter.Read,
-        ["achievement"] = Data.m_AchievementCenter.Read,
-        ["dailytask"] = Data.m_DailyTaskCenter.Read,
-        ["dailyreward"] = Data.m_DailyRewardCenter.Read,
-        ["stashcapacity"] = Data.m_StashCapacityCenter.Read,
-        ["title"] = Data.m_TitleCenter.Read,
-        ["hunter"] = Data.m_HunterCenter.Read,
-        ["hunterlevel"] = Data.m_HunterLevelCenter.Read,
-        ["avatar"] = Data.m_AvatarCenter.Read,
-        ["shopdisplay"] = Data.m_ShopDisplayCenter.Read,
-        ["blackmarket"] = Data.m_BlackMarketCenter.Read,
-    };
-
     void Read(XElement table, Action<XmlRow> read)
     {
-        var asked = new AskedAttributes();
-        while (!TryRead(table, read, asked))
+        HashSet<XAttribute?> asked = [];
+        while (FaultyRow(table, read, asked) is { } faulty)
         {
             // The game stops at a bad value; without the rows of that line it goes on to the next one.
-            var origin = Origin.Of(asked.Latest!.Parent!);
-            table.Descendants().Where(row => Origin.Of(row) == origin).Remove();
+            table.Descendants().Where(row => Origin.Of(row) == Origin.Of(faulty)).Remove();
         }
 
         foreach (var row in table.Descendants())
@@ -82,17 +46,19 @@ sealed class Definitions
                 new CheckedRow(row, Faults).Fault($"the game does not read {unread.Name}");
     }
 
-    bool TryRead(XElement table, Action<XmlRow> read, AskedAttributes asked)
+    /// <summary>The row at which the reader throws, which is the one that it has asked last; null when it reads them all.</summary>
+    XElement? FaultyRow(XElement table, Action<XmlRow> read, HashSet<XAttribute?> asked)
     {
+        XElement? latest = null;
         try
         {
-            read(new XmlRow(table, asked));
-            return true;
+            read(new XmlRow(table, (row, name) => asked.Add((latest = row).Attribute(name))));
+            return null;
         }
         catch (FormatException error)
         {
-            Faults.Add($"{Origin.Of(asked.Latest!.Parent!)}: {error.Message}");
-            return false;
+            Faults.Add($"{Origin.Of(latest!)}: {error.Message}");
+            return latest;
         }
     }
 }

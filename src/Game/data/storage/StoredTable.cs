@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 namespace Zelko;
 
 /// <summary>Tables as they are shipped and pushed, in the <see cref="StoredForm"/>.</summary>
@@ -19,9 +17,9 @@ public static class StoredTable
         try
         {
             string xml = Unpack(stored);
-            var understood = new HashSet<XAttribute>();
-            readOnTrial(XmlRow.Parse(xml, understood));
-            if (understood.Count == 0)
+            bool isUnderstood = false;
+            readOnTrial(XmlRow.Parse(xml, (row, name) => isUnderstood |= row.Attribute(name) != null));
+            if (!isUnderstood)
                 throw new FormatException("no row can be read");
 
             return () =>

@@ -8,16 +8,16 @@ namespace Zelko;
 /// Reads one XML element into a record. A missing or blank attribute leaves its field as it is; a bad value throws a
 /// <see cref="FormatException"/> that names the row and the attribute.
 /// </summary>
-/// <param name="asked">Collects the attributes that were asked for, so that a checker can name the misspelt rest.</param>
-public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
+/// <param name="onAsked">Hears each attribute that is asked for, also when it is missing, so that a checker knows what is read.</param>
+public readonly struct XmlRow(XElement element, Action<XElement, string>? onAsked = null)
 {
     public string Name => element.Name.LocalName;
 
     /// <summary>The document element of a text.</summary>
-    public static XmlRow Parse(string xml, ISet<XAttribute>? asked = null)
+    public static XmlRow Parse(string xml, Action<XElement, string>? onAsked = null)
     {
         using var reader = XmlReader.Create(new StringReader(xml), ReaderSettings());
-        return new XmlRow(XElement.Load(reader), asked);
+        return new XmlRow(XElement.Load(reader), onAsked);
     }
 
     /// <summary>Texts come from servers and other players too, so they may not declare entities.</summary>
@@ -30,7 +30,7 @@ public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
     public IEnumerable<XmlRow> Rows(string? name = null)
     {
         foreach (var child in name == null ? element.Elements() : element.Elements(name))
-            yield return new XmlRow(child, asked);
+            yield return new XmlRow(child, onAsked);
     }
 
     /// <summary>The child elements that have a key attribute, each with its key.</summary>
@@ -43,11 +43,8 @@ public readonly struct XmlRow(XElement element, ISet<XAttribute>? asked = null)
 
     public string? Text(string name)
     {
-        if (element.Attribute(name) is not { } attribute)
-            return null;
-
-        asked?.Add(attribute);
-        return attribute.Value.Trim() is { Length: > 0 } text ? text : null;
+        onAsked?.Invoke(element, name);
+        return element.Attribute(name)?.Value.Trim() is { Length: > 0 } text ? text : null;
     }
 
     public int? Int(string name) => Text(name) is { } text ? ToInt(name, text) : null;

@@ -1,0 +1,70 @@
+using System.Text;
+using System.Xml.Linq;
+
+namespace Zelko.Tests;
+
+/// <summary>The owner's tables. One that games cannot read would keep every player off line.</summary>
+public class OwnTableTests : ServerTest
+{
+    [Theory]
+    [InlineData("weapon", "<weapon id='2' lvl='1' purchaseprice='260,' />", "line 2: purchaseprice=\"260,\" must be a whole number")]
+    [InlineData("weapon", "<weapon id='2' lvl='1' purchaseprice='260.5' />", "purchaseprice=\"260.5\" must be a whole number")]
+    [InlineData("weapon", "<weapon id='2' lvl='1' damage='1,5' />", "damage=\"1,5\" must be a number")]
+    [InlineData("weapon", "<weapon id='2' lvl='1' valuex='1,2,3,4' />", "must be at most three whole numbers with commas between them")]
+    [InlineData("weapon", "<weapon id='2' lvl='1' iscrystalpurchase='yes' />", "must be true or false")]
+    [InlineData("weapon", "<weapon id='2' lvl='1' prise='260' />", "line 2: prise has no meaning in <weapon>, which can hold id,")]
+    [InlineData("weapon", "<weapon id='2' damage='5' />", "line 2: <weapon> needs lvl, a whole number")]
+    [InlineData("weapon", "<title id='1' name='Guest of Honour' />", "<title> has no meaning in <own>, which can hold <weapon>")]
+    [InlineData("mob", "<mob id='1' lvl='1' bodypart1='1.5,40,1,80' />", "must be a whole number, a number, a whole number, a number")]
+    [InlineData("buff", "<buff id='1' />\n<buff id='1' />", "line 3: there is another <buff> with id=\"1\"")]
+    [InlineData("task", "<task id='1' type='1' /><task id='1' type='2' />", "there is another <task> with id=\"1\"")]
+    [InlineData("dailytask", "<node weekday='1' /><node weekday='1' />", "there is another <node> with weekday=\"1\"")]
+    [InlineData("ai", "<aiinfo><ai id='x' /></aiinfo>", "line 2: id=\"x\" must be a whole number")]
+    [InlineData("gamewave", "<gamewave id='1'>\n<mob mob_id='1,9999' /></gamewave>", "line 3: mob_id=\"1,9999\": there is no <mob> 9999")]
+    [InlineData("gamelevel", "<gamelevel id='1001' scenename='SceneFrost' />", "must be one of SceneCanyon, ")]
+    [InlineData("weapon", "<weapon id='1' lvl='1' />", "line 1: <weapon id=\"2\"> is missing")]
+    [InlineData("title", "", "line 1: this holds no row")]
+    [InlineData("title", "<title id='1' name='J\u00e4ger' />", "line 2: Invalid character in the given encoding. Save the file as UTF-8.")]
+    [InlineData("title", "<title id='1'>", "line 3: The 'title' start tag on line 2 position 2 does not match the end tag of 'own'.")]
+    public async Task ASlipStopsTheStartAndIsToldWithItsLine(string table, string rows, string expected)
+    {
+        // As a text editor of Western Europe used to.
+        Write(table, $"<own>\n{rows}\n</own>", Encoding.Latin1);
+
+        string message = (await Assert.ThrowsAsync<StartFailure>(() => Start())).Message;
+
+        Assert.StartsWith(Path.Combine(Data, "tables", $"{table}.xml"), message);
+        Assert.Contains(expected, message);
+    }
+
+    [Fact]
+    public async Task EveryTableThatShipsIsTakenAsItIsAndSoIsWhatGamesCanReadOfAnother()
+    {
+        using var web = new HttpClient();
+        var server = await Start();
+        async Task<XElement> Served(string path) => XElement.Parse(StoredForm.Unpack(await web.GetStringAsync(server.Address + path)));
+        string[] tables = [.. (await Served(ServerFiles.DigestList)).Elements().Select(node => (string)node.Attribute("filename")!)];
+        foreach (string table in tables)
+            Write(table, $"{await Served(ServerFiles.Table(table))}");
+        await StopAll();
+
+        await Start();
+        await StopAll();
+        Assert.True(tables.Length > 20);
+        Directory.Delete(Path.Combine(Data, "tables"), recursive: true);
+
+        Write("weapon", """
+            <own>
+              <weapon id='1' lvl='1' />
+              <weapon id='2' lvl='1' damage='12.5' purchaseprice='' unlockhunterlvl='8' elementdown='-0.5' valuex='1,2' />
+            </own>
+            """);
+        Write("hunter", "<own><node exp='100' /><node exp='100' /></own>");
+        Write("mob", "<own><mob id='9001' lvl='1' life='1e3' movespeed='7' bodypart4='1,40.5,1,80' name='J\u00e4ger' /></own>");
+        Write("gamewave", "<own><gamewave id='1'><mob mob_id='9001' /></gamewave></own>");
+        await Start();
+    }
+
+    void Write(string table, string text, Encoding? encoding = null) => File.WriteAllText(
+        Path.Combine(Directory.CreateDirectory(Path.Combine(Data, "tables")).FullName, $"{table}.xml"), text, encoding ?? Encoding.UTF8);
+}
