@@ -66,7 +66,7 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
 
         return (request.Method, request.Path.Value ?? "") switch
         {
-            ("GET", ServerFiles.Configuration) => Encoding.UTF8.GetBytes(configuration.For(request)),
+            ("GET", var path) when ServerFiles.IsConfiguration(path) => Encoding.UTF8.GetBytes(configuration.For(request)),
             ("GET", var path) when files.At(path) is { } file => Encoding.UTF8.GetBytes(file),
             ("POST", PlainPath) => await actions.Run(new Call(request, from, await BodyOf(request))),
             ("POST", CipherPath) => XXTEAUtils.Encrypt(await actions.Run(new Call(request, from, Decipher(await BodyOf(request)))), Key)!,

@@ -11,10 +11,13 @@ public sealed partial class VUIDataServer
         if (!AccountServer.IsChosen)
             return "Hunting with friends needs a server: see \"With a friend\" in the game's README.";
 
+        string server = new Uri(AccountServer.Address).Authority;
+        if (iServerVerify.GetInstance().IsOtherVersion)
+            return $"{server} needs a newer version of the game.";
+
         if (iLoginManager.GetInstance().IsOnline)
             return null;
 
-        string server = new Uri(AccountServer.Address).Authority;
         return iServerVerify.GetInstance().IsUntrusted
             ? $"{server} has shown no certificate that this computer trusts. If the date here is right, the server's owner can mend that."
             : $"You are not logged in to {server}. Check that the server runs.";
