@@ -37,6 +37,11 @@ public static class iMacroDefine
     sealed class ServerValues
     {
         public string CoopDataUrl = "";
+        public CoopFactors Coop = new();
+    }
+
+    sealed class CoopFactors
+    {
         public float MonsterLife = 2;
         public float MonsterDamage = 2;
         public float MonsterPowerStep = 1;
@@ -53,15 +58,18 @@ public static class iMacroDefine
     public static string CompanyAccountURL => AccountServer.Address;
 
     public static ref string ServerUrl_CoopData => ref Server.CoopDataUrl;
-    public static ref float m_fMonsterPower_Life => ref Server.MonsterLife;
-    public static ref float m_fMonsterPower_Damage => ref Server.MonsterDamage;
-    public static ref float m_fMonsterPower_Lvl => ref Server.MonsterPowerStep;
-    public static ref float m_fMonsterReward_Gold => ref Server.MonsterGold;
-    public static ref float m_fMonsterReward_Exp => ref Server.MonsterExp;
-    public static ref float m_fMonsterReward_Lvl => ref Server.MonsterRewardStep;
-    public static ref float m_fStageReward_Gold => ref Server.StageGold;
-    public static ref float m_fStageReward_Exp => ref Server.StageExp;
-    public static ref float m_fStageReward_Lvl => ref Server.StageRewardStep;
+    public static ref float m_fMonsterPower_Life => ref Server.Coop.MonsterLife;
+    public static ref float m_fMonsterPower_Damage => ref Server.Coop.MonsterDamage;
+    public static ref float m_fMonsterPower_Lvl => ref Server.Coop.MonsterPowerStep;
+    public static ref float m_fMonsterReward_Gold => ref Server.Coop.MonsterGold;
+    public static ref float m_fMonsterReward_Exp => ref Server.Coop.MonsterExp;
+    public static ref float m_fMonsterReward_Lvl => ref Server.Coop.MonsterRewardStep;
+    public static ref float m_fStageReward_Gold => ref Server.Coop.StageGold;
+    public static ref float m_fStageReward_Exp => ref Server.Coop.StageExp;
+    public static ref float m_fStageReward_Lvl => ref Server.Coop.StageRewardStep;
 
     static ServerValues Server => Single<ServerValues>.Instance;
+
+    /// <summary>Gives the co-op factors their first values again.</summary>
+    public static void ForgetCoopFactors() => Server.Coop = new();
 }

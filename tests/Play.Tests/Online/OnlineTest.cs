@@ -39,10 +39,12 @@ public abstract class OnlineTest : EngineTest
         base.Dispose();
     }
 
-    /// <summary>Starts the server anew, with these files in its data folder.</summary>
+    /// <summary>Starts the server anew, with these files of its owner's and no others.</summary>
     protected void StartServer(params (string Name, string Text)[] files)
     {
         StopServer();
+        foreach (string file in Directory.GetFiles(serverFolder, "*.xml", SearchOption.AllDirectories))
+            File.Delete(file);
         Directory.CreateDirectory(Path.Combine(serverFolder, "tables"));
         foreach (var (name, text) in files)
             File.WriteAllText(Path.Combine(serverFolder, name), text);

@@ -78,6 +78,7 @@ public sealed partial class iServerVerify : Component, IDisposable
         }
 
         m_ServerConfigInfo.Clear();
+        iMacroDefine.ForgetCoopFactors();
         m_ServerConfigInfo.LoadData(document);
         return true;
     }
