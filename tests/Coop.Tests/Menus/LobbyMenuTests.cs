@@ -271,6 +271,32 @@ public class LobbyMenuTests : OnlineTest
     }
 
     [Fact]
+    public void WhoeverLooksForAPartyPlaysByWhatTheServerSaysNow()
+    {
+        ComeAs("Ann");
+        StartServer(
+            ("config.xml", "<config><coop_param monster_life='3' /></config>"),
+            ("tables/hunterlevel.xml", "<own><node id='1' gamelevellist='1010' monsterlvl_min='17' monsterlvl_max='18' /></own>"));
+
+        FindParty();
+
+        Assert.Equal((3, 18), (iMacroDefine.m_fMonsterPower_Life, App.m_GameData.m_HunterLevelCenter.Get(1)!.m_nMonsterLvlMax));
+    }
+
+    [Fact]
+    public void AGameThatHasGrownTooOldForTheServerFindsNoPartyThere()
+    {
+        ComeAs("Ann");
+        Relay.Spoiled["ServerConfig"] = Relay.Reply(StoredForm.Pack("<config><common version='99.0' /></config>"));
+
+        Click(nameof(Lobby.VUIEvent_ClickBtnStart));
+        Await(() => Message != null);
+
+        Assert.Matches("^Connection failed!\n.+ needs a newer version of the game.$", Message);
+        Assert.False(CGameNetManager.GetInstance().IsConnected());
+    }
+
+    [Fact]
     public void WhoeverCameBeforeTheServerWasUpLogsInFromTheVillage()
     {
         StopServer();

@@ -39,6 +39,23 @@ public sealed partial class iLoginManager
         Say("Loading config files...");
     }
 
+    /// <summary>
+    /// Brings a player who is on line up to what the server's owner has changed since the login. It goes on in any case, as what the login
+    /// has brought still serves.
+    /// </summary>
+    public void Refresh(Action then)
+    {
+        Verify.ConnectServer(iMacroDefine.sGameVersion, FetchTables, then, then, HttpClient.UsualTimeOut);
+
+        void FetchTables() => iServerConfigData.GetInstance().Fetch(TakeTables, then);
+
+        void TakeTables()
+        {
+            App.FollowTables();
+            then();
+        }
+    }
+
     public void Fetch_ServerTime(Action<double>? onSuccess, Action? onFailed) =>
         iServerTime.GetInstance().GetServerTime(onSuccess, onFailed);
 

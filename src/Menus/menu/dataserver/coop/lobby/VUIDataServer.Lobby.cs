@@ -129,9 +129,26 @@ public sealed partial class VUIDataServer
             Net.SearchRoom();
         else if (Net.IsConnected())
             Net.Login();
-        else if ((m_RoomServer = ServerConfig.GetGameServerInfoRandom()) is { } server)
-            Net.Connect(server.sUrl, server.nPort, server.nGroup);
+        else if (iLoginManager.GetInstance().IsOnline)
+            ConnectToRooms(m_ConnectAttempt);
     }
+
+    /// <summary>
+    /// A party must play by the same tables, and its hunters have logged in at different times. No change of the server's goes past a
+    /// player here: it takes effect when the server starts anew, which ends all connections.
+    /// </summary>
+    void ConnectToRooms(object attempt) => iLoginManager.GetInstance().Refresh(() =>
+    {
+        if (attempt != m_ConnectAttempt)
+            return;
+
+        RecountStanding();
+        m_RoomServer = iServerVerify.GetInstance().IsOtherVersion ? null : ServerConfig.GetGameServerInfoRandom();
+        if (m_RoomServer is { } server)
+            Net.Connect(server.sUrl, server.nPort, server.nGroup);
+        else
+            EndAttempt(hasFailed: true);
+    });
 
     /// <summary>The time for a search is up; the list holds the attempt that set the timer.</summary>
     public bool OnEvent_HideLoadingUI(List<object>? ltParam)
@@ -162,7 +179,11 @@ public sealed partial class VUIDataServer
     }
 
     // A success that came later would fetch the player from wherever they are by then.
-    static void GiveUpSearch() => VNetManager.GetInstance().DisConnect();
+    void GiveUpSearch()
+    {
+        VNetManager.GetInstance().DisConnect();
+        m_ConnectAttempt = null;
+    }
 
     // A host may have opened the port for logins and saves only, and learns it from the players.
     string RoomObstacle() => m_RoomServer is { } rooms
