@@ -16,6 +16,7 @@ public class OwnTableTests : ServerTest
     [InlineData("weapon", "<weapon id='2' damage='5' />", "line 2: <weapon> needs lvl, a whole number")]
     [InlineData("weapon", "<title id='1' name='Guest of Honour' />", "<title> has no meaning in <own>, which can hold <weapon>")]
     [InlineData("mob", "<mob id='1' lvl='1' bodypart1='1.5,40,1,80' />", "must be a whole number, a number, a whole number, a number")]
+    [InlineData("mob", "<mob id='1' lvl='1' dropcount='0,12000' />", "dropcount=\"0,12000\" must be at most 100")]
     [InlineData("buff", "<buff id='1' />\n<buff id='1' />", "line 3: there is another <buff> with id=\"1\"")]
     [InlineData("task", "<task id='1' type='1' /><task id='1' type='2' />", "there is another <task> with id=\"1\"")]
     [InlineData("dailytask", "<node weekday='1' /><node weekday='1' />", "there is another <node> with weekday=\"1\"")]

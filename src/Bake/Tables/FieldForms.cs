@@ -47,6 +47,11 @@ sealed class FieldForms(Action<XmlRow> read)
     /// <summary>Of these only code can bring new ones, and without them a hunt cannot begin.</summary>
     static readonly string[] MadeInCode = ["gamelevel scenename", "task type", "character model", "mob model"];
 
+    /// <summary>So many beasts or finds come in one frame, and a game with far too many of them would stand still.</summary>
+    static readonly string[] Crowds = ["number", "dropcount"];
+
+    const string LargestCrowd = "100";
+
     /// <summary>The rows with which a new player begins.</summary>
     static readonly Dictionary<string, int[]> FirstRows = new()
     {
@@ -90,6 +95,8 @@ sealed class FieldForms(Action<XmlRow> read)
             asked.Add(ValueForm.IdOf + kinds);
         if (MadeInCode.Contains($"{row.Name} {field}"))
             asked.Add(ValueForm.Among + string.Join(' ', alike.Attributes(field).Select(value => value.Value).ToHashSet().Order()));
+        if (Crowds.Contains(field))
+            asked.Add(ValueForm.UpTo + LargestCrowd);
         if (field == "id" && FirstRows.TryGetValue(row.Name.LocalName, out int[]? ids))
             asked.Add(ValueForm.With + string.Join(' ', ids));
         return string.Concat(asked);

@@ -62,6 +62,8 @@ static class OwnersFile
                 throw Slip(file, attribute, $"{attribute} must be {ValueForm.Of(asked)}");
             if (ValueForm.After(ValueForm.Among, asked) is { } known && !known.Split(' ').Contains(value))
                 throw Slip(file, attribute, $"{attribute} must be one of {known.Replace(" ", ", ")}");
+            if (ValueForm.After(ValueForm.UpTo, asked) is { } most && value.Split(',').Max(ValueForm.WholeOf) > ValueForm.WholeOf(most))
+                throw Slip(file, attribute, $"{attribute} must be at most {most}");
         }
 
         foreach (var asked in forms.Attributes().Where(asked => ValueForm.After(ValueForm.Needed, asked.Value) != null))

@@ -31,6 +31,9 @@ public static class ValueForm
     /// <summary>It is one of those that follow.</summary>
     public const string Among = "; among ";
 
+    /// <summary>No number in it is higher.</summary>
+    public const string UpTo = "; up to ";
+
     /// <summary>Among the rows must be these, which games need from a new player's first step on.</summary>
     public const string With = "; with ";
 
