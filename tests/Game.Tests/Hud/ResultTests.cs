@@ -365,6 +365,7 @@ public class ResultTests : HudTest
     [InlineData(3, 0.8f, 5, 0.3f, 1.5f)]
     [InlineData(5, 0.3f, 4, 0.9f, 0.4f)]
     [InlineData(2, 0.6f, 2, 0.1f, 0.5f)]
+    [InlineData(1, 0.5f, 25, 0.5f, 4)]
     public void TheExperienceBarRunsThroughEveryLevelBetween(int oldLevel, float oldShare, int newLevel, float newShare, float seconds)
     {
         var node = new SceneNode("bar");

@@ -3,6 +3,9 @@ namespace Zelko;
 /// <summary>An experience bar that runs through as many levels as were gained or lost.</summary>
 public class kwUIResultExpBar : Component
 {
+    /// <summary>More levels than these take no longer. A hunter who catches up may gain thirty, and a party waits for the bars.</summary>
+    const float UnhurriedLevels = 4;
+
     /// <summary>Lengths of the bar per second.</summary>
     public float m_fAnimationSpeed = 1;
 
@@ -11,6 +14,7 @@ public class kwUIResultExpBar : Component
     bool m_bInAnimation;
     bool m_bIncrease;
     int m_nAnimationCount;
+    float m_fHurry = 1;
     float m_fCurValue;
     float m_fDstValue;
     int m_nLevel;
@@ -43,7 +47,7 @@ public class kwUIResultExpBar : Component
         int direction = m_bIncrease ? 1 : -1;
         float end = m_bIncrease ? 1 : 0;
         float goal = m_nAnimationCount > 0 ? end : m_fDstValue;
-        BarValue += direction * m_fAnimationSpeed * Clock.Delta;
+        BarValue += direction * m_fAnimationSpeed * m_fHurry * Clock.Delta;
         if ((goal - BarValue) * direction > 0)
             return;
 
@@ -64,6 +68,7 @@ public class kwUIResultExpBar : Component
         m_bInAnimation = true;
         m_bIncrease = level == m_nLevel ? fraction >= m_fCurValue : level > m_nLevel;
         m_nAnimationCount = Math.Abs(level - m_nLevel);
+        m_fHurry = Math.Max(m_nAnimationCount / UnhurriedLevels, 1);
         m_fDstValue = fraction;
     }
 
