@@ -34,7 +34,10 @@ public partial class iDataCenter
     public ref int AvatarBadge => ref m_nAvatarBadge;
     public ref int AvatarStone => ref m_nAvatarStone;
 
-    public int HighestCharLevel => m_dictCharSaveInfo.Count == 0 ? 0 : m_dictCharSaveInfo.Values.Max(hunter => hunter.nLevel);
+    /// <summary>The hunter who has come furthest; null before there is any.</summary>
+    public CCharSaveInfo? BestCharacter => m_dictCharSaveInfo.Values.MaxBy(hunter => (hunter.nLevel, hunter.nExp));
+
+    public int HighestCharLevel => BestCharacter?.nLevel ?? 0;
 
     public CCharSaveInfo? GetCharacter(int nID) => m_dictCharSaveInfo.GetValueOrDefault(nID);
 

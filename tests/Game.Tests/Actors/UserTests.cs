@@ -73,6 +73,19 @@ public class UserTests : ActorTest
         Assert.Equal(15, user.Property.GetValue(kProEnum.MoveSpeed));
     }
 
+    // Or the levels that the first hunter has would take forty hunts again, most of them lost. Whoever passes the other is not sped on.
+    [Theory]
+    [InlineData(2, 40, 6, 1, 60)]
+    [InlineData(2, 40, 20, 2, 60)]
+    [InlineData(2, 5000, 30, 3, 30)]
+    [InlineData(1, 0, 20, 1, 20)]
+    public void AHunterWhoStandsBehindAnotherCatchesUp(int bestLevel, int bestExp, int gain, int level, int exp)
+    {
+        Data.m_DataCenter.SetCharacter(2, bestLevel, bestExp);
+        user.AddExp(gain);
+        Assert.Equal((level, exp), (user.Level, user.EXP));
+    }
+
     [Fact]
     public void ALossOfExperienceCostsNoLevel()
     {

@@ -5,6 +5,9 @@ namespace Zelko;
 // The local hunter comes from the save data, and its experience goes back there.
 public partial class CCharUser
 {
+    /// <summary>How many times faster a hunter learns until level with the player's best one, or nobody could change to another.</summary>
+    const int CatchUpFactor = 10;
+
     public override void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
         int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
     {
@@ -44,13 +47,14 @@ public partial class CCharUser
         if (nExp == 0 || m_curCharacterInfo == null || m_curCharacterInfo.IsMaxLevel(m_nLevel))
             return;
 
-        m_nExp = Math.Max(0, m_nExp + nExp);
         if (nExp < 0)
         {
+            m_nExp = Math.Max(0, m_nExp + nExp);
             ShowExp(0);
             return;
         }
 
+        m_nExp += nExp + Math.Min(ExpBehindTheBest(), (CatchUpFactor - 1) * nExp);
         int level = m_nLevel;
         LevelUp(ref m_nExp, ref level);
         int gained = level - m_nLevel;
@@ -58,6 +62,17 @@ public partial class CCharUser
         if (gained > 0)
             ReachLevel(level);
         ShowExp(gained);
+    }
+
+    /// <summary>The experience that this hunter lacks to stand where the player's best one does; 0 for the best.</summary>
+    int ExpBehindTheBest()
+    {
+        if (SaveData.BestCharacter is not { } best || m_curCharacterInfo is not { } hunter)
+            return 0;
+
+        // The best one may have gathered more toward the next level than this hunter needs for it.
+        int begun = Math.Min(best.nExp, hunter.Get(best.nLevel)?.nExp ?? 0);
+        return Math.Max(hunter.ExpBetween(m_nLevel, best.nLevel) + begun - m_nExp, 0);
     }
 
     public void LevelUp(ref int nExp, ref int nLevel) => m_curCharacterInfo?.LevelUp(ref nExp, ref nLevel);
