@@ -8,6 +8,8 @@ namespace Zelko.Tests;
 /// <summary>The server as its owner and the network meet it: a process, and real sockets.</summary>
 public class ProcessTests : ServerTest
 {
+    const int TcpLevel = 6, LargestSegment = 2;
+
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     Process Launch(params string[] arguments) => Process.Start(new ProcessStartInfo(
@@ -39,6 +41,10 @@ public class ProcessTests : ServerTest
     static async Task<NetworkStream> Connect(int port, params RoomCmd[] commands)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
+
+        // As on the internet. For the packets of 64 KB that loopback has, the system would keep megabytes.
+        if (!OperatingSystem.IsWindows())
+            socket.SetRawSocketOption(TcpLevel, LargestSegment, BitConverter.GetBytes(1400));
         await socket.ConnectAsync(IPAddress.Loopback, port);
         Packet?[] packets = [new SysLoginCmd("", "", "Ana").MakePacket(), .. commands.Select(command => command.MakePacket())];
         await socket.SendAsync(packets.SelectMany(packet => HeaderCipher.Shared.Seal(packet!)).ToArray());
@@ -204,18 +210,11 @@ public class ProcessTests : ServerTest
         await ReadUntil(deaf, CMD.room_join_res);
         var noise = new TypedObject();
         noise.PutByteArray("", new ByteArray(RandomNumberGenerator.GetBytes(4000)));
-        RoomCmd[] burst = [new RoomJoinCmd(1, ""), .. Enumerable.Repeat(new RoomSendMsgCmd(1, noise), 100), new RoomLeaveCmd()];
+        RoomCmd[] speech = [new RoomJoinCmd(1, ""), .. Enumerable.Repeat(new RoomSendMsgCmd(1, noise), 100)];
 
-        // Each talker stays within its allowance; together they fill the system's buffers, and then the server's.
-        await using var watcher = await Connect(port, new RoomJoinCmd(1, ""));
-        await ReadUntil(watcher, CMD.room_join_res);
-        var succession = ReadUntil(watcher, CMD.room_creater_notify);
-        for (int talkers = 0; talkers < 100 && !succession.IsCompleted; talkers++)
-        {
-            await using var talker = await Connect(port, burst);
-            await ReadUntil(talker, CMD.room_leave_notify);
-        }
+        // As fast as the server lets them, they fill the system's buffers, and then the server's.
+        await using NetworkStream first = await Connect(port, speech), second = await Connect(port, speech);
 
-        await succession.WaitAsync(TimeSpan.FromSeconds(5));
+        await ReadUntil(first, CMD.room_creater_notify);
     }
 }

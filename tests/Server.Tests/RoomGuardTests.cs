@@ -88,6 +88,26 @@ public class RoomGuardTests
         Assert.Equal(burst + perSecond, guest.Heard().Split(';').Length);
     }
 
+    // The master's game answers each of them, and that counts as the master's own words.
+    [Fact]
+    public void WhoeverComesAndGoesWithoutEndIsLetInOnceASecond()
+    {
+        var host = new Guest(server, "Ana").Hosting(NewRoom());
+        var restless = new Guest(server, "Bo");
+        int Visits(long now)
+        {
+            restless.Now = now;
+            return Enumerable.Range(0, 100).Count(_ =>
+            {
+                string answer = restless.Ask(new RoomJoinCmd(1, ""));
+                restless.Ask(new RoomLeaveCmd());
+                return answer.StartsWith("join ok");
+            });
+        }
+
+        Assert.Equal([4, 1, 5], [Visits(0), Visits(1000), Visits(60_000)]);
+    }
+
     [Fact]
     public void IdsGoRoundAndSkipThoseInUse()
     {
