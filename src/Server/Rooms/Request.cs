@@ -5,6 +5,7 @@ sealed class Request
 {
     const int LongestName = RoomDragListResCmd.RoomInfo.NameWidth;
     const int LongestText = RoomDragListResCmd.RoomInfo.CommentWidth;
+    const int LobbyCost = 20;
 
     readonly UnPacker body = new();
 
@@ -17,6 +18,9 @@ sealed class Request
     public PROTOCOLS Protocol => (PROTOCOLS)body.Header.m_sProtocol;
     public CMD Command => (CMD)body.Header.m_sCmd;
     public int BodySize => body.ByteArray().Length;
+
+    /// <summary>In packets. Who is where is asked and changed under one lock for all, and a game rarely does either.</summary>
+    public int Cost => Protocol == PROTOCOLS.room && Command is <= CMD.room_kick_user or CMD.room_start ? LobbyCost : 1;
 
     public ushort Number() => body.PopUInt16(out ushort number) ? number : throw CutShort();
 
