@@ -14,6 +14,8 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
     public const string PlainPath = "/data";
     public const int LargestBody = 256 << 10;
 
+    const int RefusalMilliseconds = 1000;
+
     static readonly byte[] Key = Encoding.UTF8.GetBytes(BuildSettings.RequestKey);
 
     readonly AddressLimit requests = new("requests", perSecond: 100, burst: 1000, log);
@@ -60,7 +62,11 @@ sealed class WebGate(ServedFiles files, Configuration configuration, Actions act
     async Task<byte[]> Answer(HttpRequest request, IPAddress from)
     {
         if (!requests.Admits(from, ServerClock.Now))
+        {
+            // A refusal costs as much as an answer. The wait keeps the connection taken, even when its owner hangs up, and nobody has many.
+            await Task.Delay(RefusalMilliseconds);
             throw Refusal(Status429TooManyRequests);
+        }
         if (HostOf(request) == "")
             throw Refusal(Status400BadRequest);
 
