@@ -35,7 +35,11 @@ public sealed class Database : IAsyncDisposable
     {
         this.source = source;
         turns = new(atOnce);
+        AtOnce = atOnce;
     }
+
+    /// <summary>How many statements it runs at the same time.</summary>
+    public int AtOnce { get; }
 
     /// <summary>Opens PostgreSQL if there is a connection string, else the file in the folder, and makes the missing tables.</summary>
     public static async Task<Database> Open(string? connectionString, string folder)

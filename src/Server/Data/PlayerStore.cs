@@ -17,6 +17,9 @@ sealed class PlayerStore(Database database)
     const string Scores = "SELECT id, nickname, exp, level, power, applause FROM scores";
     const string ByRank = "ORDER BY exp DESC, id";
 
+    /// <summary>How many questions it answers at the same time.</summary>
+    public int AtOnce => database.AtOnce;
+
     /// <summary>What tells this database from all others; made once.</summary>
     public async Task<string> Realm() => (await database.Text(
         "INSERT INTO meta VALUES('realm', @realm) ON CONFLICT(name) DO UPDATE SET value = meta.value RETURNING value",
