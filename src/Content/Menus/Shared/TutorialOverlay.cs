@@ -6,7 +6,7 @@ namespace Zelko.Content;
 /// <param name="Pages">What the guide says, a sentence or two a page.</param>
 sealed record TutorialStep(NewHelpState State, SceneNode Target, Vector2 Hole, params string[] Pages)
 {
-    /// <summary>The target lies low on the screen, so the guide speaks from the top, and the other way round.</summary>
+    /// <summary>The target or what was just won lies low, so the guide speaks from the top, and the other way round.</summary>
     public bool SpeaksFromTop { get; init; }
 
     /// <summary>Above the target there is no room, or something to read, so the pointer stands below it.</summary>
