@@ -18,6 +18,17 @@ public class MissionPanelTests : HudTest
     }
 
     [Fact]
+    public void AfterTheLastGiantsFallTheClockCountsTheSecondsThatAreLeftToGather()
+    {
+        Hunt($"type='2' FinishList='1' FinishValueList='90' IDList='{Boss}' NUMList='1'");
+        Scene.FinishGame(true, -1);
+        AssertReaches(kGameStatus.GameOver_ShowTime, 3);
+        StepSeconds(3.5f);
+
+        Assert.Equal("00:00:06", Shown("txtTime"));
+    }
+
+    [Fact]
     public void TheMissionPanelFadesOnlyWhileABosssFaceIsBehindIt()
     {
         Hunt();
