@@ -102,9 +102,12 @@ public class PopupBlackMarket : Component
         else
             labelinfo.SetArmorAccessoryInfo(offer.m_sDesc, offer.m_nDefence, offer.m_nDefenceMax, unlocked: true, "");
 
-        label_forge.Text = offer is { m_ForgePrice: { } price, m_bAlreadyGain: false }
-            ? $"The smith asks {price.InWords()} and materials"
-            : "";
+        label_forge.Text = offer switch
+        {
+            { m_bAlreadyGain: true } or { m_ForgePrice: null } => "",
+            { m_ForgePrice.price: 0 } => "The smith asks only materials",
+            _ => $"The smith asks {offer.m_ForgePrice.InWords()} and materials",
+        };
         label_alreadygain.Node.Active = offer.m_bAlreadyGain;
         btn_buy.SetShown(!offer.m_bAlreadyGain);
         btn_buy.Node.Get<ImgPrice>()!.SetInfo(offer.m_Price);
