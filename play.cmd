@@ -20,8 +20,6 @@ del "%mark%"
 dotnet --list-sdks 2>nul | findstr /b "10." >nul || (echo Please install the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10 & goto failed)
 powershell -NoProfile -Command "if ($env:root -match '%%[0-9a-f]{2}') { exit 3 }"
 if %errorlevel% equ 3 (echo Please move the game to a folder that has no %% in its name, as the compiler needs & goto failed)
-rem The SDK takes every variable for a setting of the build. These would spoil it, and some have them for ends of their own.
-for %%v in (Version PackageVersion OutDir OutputPath ArtifactsPath TargetName RuntimeIdentifier PlatformTarget AssemblyName) do set "%%v="
 echo building; the first time takes a minute or two
 dotnet build "%root%src\Zelko" -c Release -v quiet -p:RunAnalyzers=false || goto failed
 echo built>"%mark%"
