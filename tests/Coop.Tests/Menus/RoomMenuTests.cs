@@ -74,16 +74,14 @@ public class RoomMenuTests : CoopTest
     [Fact]
     public void WhoeverStartsWhileTheServerHangsCanLeaveAndTheFriendsHuntWithoutThem()
     {
-        Meet(players: 2);
-        Play(Settling);
+        Meet();
         Network.IsFrozen = true;
-        StartShortHanded(Master);
         Play(5);
 
         Master.Do(Escape);
         PlayUntil(() => Master.Scene == iGameApp.CoopLobbyScene, 1);
         Network.IsFrozen = false;
-        PlayUntil(() => Second.Net.IsGaming && Second.Battle.GetPlayerCount() == 1, 10);
+        PlayUntil(() => Peers[1..].All(peer => peer.Net.IsGaming && peer.Battle.GetPlayerCount() == 2), 10);
 
         Assert.Equal(iGameApp.CoopLobbyScene, Master.Scene);
     }
@@ -154,11 +152,19 @@ public class RoomMenuTests : CoopTest
         Assert.False(IsAsked(Master));
     }
 
-    [Fact]
-    public void NobodyHuntsAloneWhoseFriendLeavesWhileTheStartIsOnItsWay()
+    // A third may be coming in, of whom the leader does not know yet.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyHuntsAloneWhoseFriendLeavesWhileTheStartIsOnItsWay(bool comesAnother)
     {
         Meet(players: 2);
         Play(Settling);
+        if (comesAnother)
+        {
+            AddPeer().Search();
+            PlayUntil(() => Third.Net.GetCurRoom() != null, 5);
+        }
 
         Second.Do(() => VNetManager.GetInstance().LeaveRoom());
         Play(2 * SlowFrame);

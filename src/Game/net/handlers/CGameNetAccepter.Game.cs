@@ -18,7 +18,7 @@ public sealed partial class CGameNetAccepter
 
     /// <summary>The others have left while this master's start was on its way, who did not mean to hunt alone.</summary>
     static bool IsPartyGone(VNetUser sender, nmsg_game_enter message) =>
-        sender.IsItMe && message.ltPlayerPos.Count > 1 && Net.RoomateCount == 1;
+        sender.IsItMe && message.ltPlayerPos is [_, _, ..] party && party.Count(start => Net.GetNetUserInfo(start.m_nId) != null) == 1;
 
     static void EnterGame(nmsg_game_enter message)
     {
@@ -60,9 +60,24 @@ public sealed partial class CGameNetAccepter
             return;
         }
 
+        var gone = Net.GetNetUserInfoData().Values.Where(member => member.m_bLeaved || !member.m_bLoaded).ToList();
+        if (gone is [var friend, ..] && gone.Count == Net.RoomateCount - 1)
+        {
+            GiveUpLonelyHunt(friend);
+            return;
+        }
+
         Net.IsGaming = true;
-        foreach (var member in Net.GetNetUserInfoData().Values.Where(member => member.m_bLeaved || !member.m_bLoaded))
-            Dismiss(member);
+        gone.ForEach(Dismiss);
+    }
+
+    // Whoever went with friends did not mean to hunt alone, and would pay for leaving a hunt that has begun.
+    static void GiveUpLonelyHunt(Member friend)
+    {
+        string reason = $"{friend.m_sName} has left the hunt.";
+        Net.LeaveRoom();
+        App.EnterScene(kGameSceneEnum.MutipyHome);
+        CMessageBoxScript.GetInstance().MessageBox("", reason, null, null, "OK");
     }
 
     static void OnMsg_GAME_OVER(iGameSceneBase scene, Member sender, nmsg_game_over message)
