@@ -179,12 +179,16 @@ public class LobbyMenuTests : OnlineTest
         }
     }
 
-    [Fact]
-    public void NobodyWithFriendsReadsThatTheyHaveNone()
+    // Another server may know them.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyWithFriendsReadsThatTheyHaveNone(bool isServerDown)
     {
         ComeAs("Ann");
         Save.AddFriend("Bob");
-        Relay.Spoiled["listUsers"] = Relay.Reply("", "503 Down");
+        if (isServerDown)
+            Relay.Spoiled["listUsers"] = Relay.Reply("", "503 Down");
 
         Click(nameof(Lobby.VUIEvent_ClickBtnFriends));
         AwaitServer();
