@@ -55,10 +55,13 @@ public sealed partial class iServerVerify : Component, IDisposable
             Connect();
     }
 
+    /// <summary>Gives up a running attempt; no callback follows.</summary>
+    public void Cancel() => End(kPingState.None);
+
     /// <summary>Gives up a running attempt and all that the server has said, as for a game without one.</summary>
     public void Forget()
     {
-        End(kPingState.None);
+        Cancel();
         m_ServerConfigInfo = new();
     }
 

@@ -56,6 +56,13 @@ public sealed partial class iLoginManager
         }
     }
 
+    /// <summary>Gives up a refresh, or its tables would come while the player is already hunting alone.</summary>
+    public void CancelRefresh()
+    {
+        Verify.Cancel();
+        iServerFile.Instance.Cancel();
+    }
+
     public void Fetch_ServerTime(Action<double>? onSuccess, Action? onFailed) =>
         iServerTime.GetInstance().GetServerTime(onSuccess, onFailed);
 

@@ -130,25 +130,22 @@ public sealed partial class VUIDataServer
         else if (Net.IsConnected())
             Net.Login();
         else if (iLoginManager.GetInstance().IsOnline)
-            ConnectToRooms(m_ConnectAttempt);
+            iLoginManager.GetInstance().Refresh(ConnectToRooms);
     }
 
     /// <summary>
-    /// A party must play by the same tables, and its hunters have logged in at different times. No change of the server's goes past a
-    /// player here: it takes effect when the server starts anew, which ends all connections.
+    /// Comes after a refresh, since a party must play by the same tables and its hunters have logged in at different times. Whoever is
+    /// connected already needs none: the server takes up a change when it starts anew, which ends all connections.
     /// </summary>
-    void ConnectToRooms(object attempt) => iLoginManager.GetInstance().Refresh(() =>
+    void ConnectToRooms()
     {
-        if (attempt != m_ConnectAttempt)
-            return;
-
         RecountStanding();
-        m_RoomServer = iServerVerify.GetInstance().IsOtherVersion ? null : ServerConfig.GetGameServerInfoRandom();
+        m_RoomServer = CoopObstacle() == null ? ServerConfig.GetGameServerInfoRandom() : null;
         if (m_RoomServer is { } server)
             Net.Connect(server.sUrl, server.nPort, server.nGroup);
         else
             EndAttempt(hasFailed: true);
-    });
+    }
 
     /// <summary>The time for a search is up; the list holds the attempt that set the timer.</summary>
     public bool OnEvent_HideLoadingUI(List<object>? ltParam)
@@ -179,10 +176,10 @@ public sealed partial class VUIDataServer
     }
 
     // A success that came later would fetch the player from wherever they are by then.
-    void GiveUpSearch()
+    static void GiveUpSearch()
     {
+        iLoginManager.GetInstance().CancelRefresh();
         VNetManager.GetInstance().DisConnect();
-        m_ConnectAttempt = null;
     }
 
     // A host may have opened the port for logins and saves only, and learns it from the players.

@@ -14,6 +14,8 @@ public sealed partial class VUIDataServer
         string server = new Uri(AccountServer.Address).Authority;
         if (iServerVerify.GetInstance().IsOtherVersion)
             return $"{server} needs a newer version of the game.";
+        if (ServerConfig.m_ServerState >= 1)
+            return $"{server} is down for maintenance. {ServerConfig.GetServerStateStr()}";
 
         if (iLoginManager.GetInstance().IsOnline)
             return null;
