@@ -23,6 +23,8 @@ public class ConfigurationTests : ServerTest
     [InlineData("<discount><node type='1' discount='20' /></discount>", "line 2: <node> needs id, a whole number")]
     [InlineData("<discount>\n<node type='3' id='99' discount='20' /></discount>", "line 3: id=\"99\": there is no such <character>")]
     [InlineData("<gift><node weaponid='99999' /></gift>", "weaponid=\"99999\": there is no <weapon> 99999")]
+    [InlineData("<gift /><discount />\n<discount />", "line 3: there is another <discount>; write all of it into one")]
+    [InlineData("<servermessage><node><title>Fish & Chips</title></node></servermessage>", "In a text, write & as &amp; and < as &lt;.")]
     public async Task ASlipStopsTheStartAndIsToldWithItsLine(string element, string expected)
     {
         Write($"<config>\n{element}\n</config>");

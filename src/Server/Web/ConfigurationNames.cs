@@ -39,6 +39,13 @@ static class ConfigurationNames
     public static XElement Read(string file, ServedFiles tables)
     {
         var document = OwnersFile.Read(file, Forms);
+
+        // Of two lists of discounts, games would forget the first.
+        HashSet<XName> parts = [];
+        foreach (var part in document.Elements())
+            if (!parts.Add(part.Name))
+                throw OwnersFile.Slip(file, part, $"there is another <{part.Name}>; write all of it into one");
+
         OwnersFile.CheckIds(document, Forms, file, tables.HasRow);
         foreach (var offer in document.Elements("discount").Elements())
             if (Wares[(int)offer.Attribute("type")! - 1] is var kind && !tables.HasRow(kind, (int)offer.Attribute("id")!))

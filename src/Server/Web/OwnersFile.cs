@@ -25,7 +25,7 @@ static class OwnersFile
         {
             // The place stands at the message's end, too.
             string reason = error.Message.Split(" Line ")[0];
-            throw Slip(file, error.LineNumber, reason.Contains("encoding") ? $"{reason} Save the file as UTF-8." : reason);
+            throw Slip(file, error.LineNumber, reason + RemedyFor(reason));
         }
 
         Check(document, forms, file);
@@ -50,6 +50,16 @@ static class OwnersFile
     public static StartFailure Slip(string file, IXmlLineInfo place, string what) => Slip(file, place.LineNumber, what);
 
     static StartFailure Slip(string file, int line, string what) => new($"{file}, line {Math.Max(line, 1)}: {what}");
+
+    /// <summary>For what whoever writes plain text gets wrong in XML.</summary>
+    static string RemedyFor(string reason)
+    {
+        if (reason.Contains("encoding"))
+            return " Save the file as UTF-8.";
+
+        string[] signsInTexts = ["EntityName", "';'", "Name cannot begin"];
+        return Array.Exists(signsInTexts, reason.Contains) ? " In a text, write & as &amp; and < as &lt;." : "";
+    }
 
     static void Check(XElement element, XElement forms, string file)
     {
