@@ -24,6 +24,8 @@ public class OwnTableTests : ServerTest
     [InlineData("gamewave", "<gamewave id='1'>\n<mob mob_id='1,9999' /></gamewave>", "line 3: mob_id=\"1,9999\": there is no <mob> 9999")]
     [InlineData("gamelevel", "<gamelevel id='1001' scenename='SceneFrost' />", "must be one of SceneCanyon, ")]
     [InlineData("weapon", "<weapon id='1' lvl='1' />", "line 1: <weapon id=\"2\"> is missing")]
+    [InlineData("weapon", "<weapon id='1' lvl='1' /><weapon id='2' lvl='1' />\n<weapon id='2' lvl='3' />", "from 1 to 3, and 2 is missing")]
+    [InlineData("mob", "<mob id='1' lvl='1' />", "line 2: <mob id=\"1\"> needs a row for each lvl from 1 to 60, and 2 is missing")]
     [InlineData("title", "", "line 1: this holds no row")]
     [InlineData("title", "<title id='1' name='J\u00e4ger' />", "line 2: Invalid character in the given encoding. Save the file as UTF-8.")]
     [InlineData("title", "<title id='1'>", "line 3: The 'title' start tag on line 2 position 2 does not match the end tag of 'own'.")]
@@ -38,6 +40,16 @@ public class OwnTableTests : ServerTest
         Assert.Contains(expected, message);
     }
 
+    [Theory]
+    [InlineData("title - Copy", "<own><title id='1' /></own>", "title - Copy.xml replaces no table; there are ")]
+    [InlineData("gamewave", "<own><gamewave id='10011' /></own>", "tables lacks what hunts need: gamelevel.xml, line 3: gamewave=")]
+    public async Task AFileThatDoesNotFitTheOtherTablesStopsTheStart(string name, string text, string expected)
+    {
+        Write(name, text);
+
+        Assert.Contains(expected, (await Assert.ThrowsAsync<StartFailure>(() => Start())).Message);
+    }
+
     [Fact]
     public async Task EveryTableThatShipsIsTakenAsItIsAndSoIsWhatGamesCanReadOfAnother()
     {
@@ -47,6 +59,7 @@ public class OwnTableTests : ServerTest
         string[] tables = [.. (await Served(ServerFiles.DigestList)).Elements().Select(node => (string)node.Attribute("filename")!)];
         foreach (string table in tables)
             Write(table, $"{await Served(ServerFiles.Table(table))}");
+        var (beasts, waves) = (await Served(ServerFiles.Table("mob")), await Served(ServerFiles.Table("gamewave")));
         await StopAll();
 
         await Start();
@@ -61,8 +74,11 @@ public class OwnTableTests : ServerTest
             </own>
             """);
         Write("hunter", "<own><node exp='100' /><node exp='100' /></own>");
-        Write("mob", "<own><mob id='9001' lvl='1' life='1e3' movespeed='7' bodypart4='1,40.5,1,80' name='J\u00e4ger' /></own>");
-        Write("gamewave", "<own><gamewave id='1'><mob mob_id='9001' /></gamewave></own>");
+        beasts.Add(Enumerable.Range(1, 60).Select(level => XElement.Parse(
+            $"<mob id='9001' lvl='{level}' life='1e3' movespeed='7' bodypart4='1,40.5,1,80' name='J\u00e4ger' />")));
+        waves.Add(XElement.Parse("<gamewave id='1'><mob mob_id='9001' /></gamewave>"));
+        Write("mob", $"{beasts}");
+        Write("gamewave", $"{waves}");
         await Start();
     }
 

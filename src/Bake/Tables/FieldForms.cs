@@ -97,6 +97,8 @@ sealed class FieldForms(Action<XmlRow> read)
             asked.Add(ValueForm.Among + string.Join(' ', alike.Attributes(field).Select(value => value.Value).ToHashSet().Order()));
         if (Crowds.Contains(field))
             asked.Add(ValueForm.UpTo + LargestCrowd);
+        if (field == "lvl" && asked.Contains(ValueForm.Needed))
+            asked.Add(ValueForm.EachTo + (row.Name == "mob" ? iMobCenter.MaxLevel : 1));
         if (field == "id" && FirstRows.TryGetValue(row.Name.LocalName, out int[]? ids))
             asked.Add(ValueForm.With + string.Join(' ', ids));
         return string.Concat(asked);

@@ -7,6 +7,9 @@ sealed class ServedFiles
 {
     const string BakedFolder = "Resources/_Config";
 
+    /// <summary>A hunt can begin and be won only with all that its rows in these name.</summary>
+    static readonly string[] TablesOfHunts = ["hunterlevel", "gamelevel", "gamewave"];
+
     /// <summary>What tells the rows of a kind apart.</summary>
     static readonly string[] RowNames = ["id", "lvl", "level", "logincount", "weekday"];
 
@@ -28,9 +31,10 @@ sealed class ServedFiles
         string changed = Path.Combine(dataFolder, "tables");
         foreach (string file in Directory.Exists(changed) ? Directory.GetFiles(changed, "*.xml") : [])
         {
-            if (forms.Element(NameOf(file)) is not { } itsForms)
+            if (!tables.ContainsKey(NameOf(file)))
                 throw new StartFailure($"{file} replaces no table; there are {string.Join(", ", tables.Keys.Order())}");
 
+            var itsForms = forms.Element(NameOf(file))!;
             var table = OwnersFile.Read(file, itsForms);
             CheckRows(table, itsForms, file);
             tables[NameOf(file)] = StoredForm.Pack(table.ToString());
@@ -40,6 +44,11 @@ sealed class ServedFiles
         // They may name each other's rows.
         foreach (var (table, itsForms, file) in own)
             OwnersFile.CheckIds(table, itsForms, file, HasRow);
+        if (own.Count > 0)
+            foreach (string name in TablesOfHunts)
+                OwnersFile.CheckIds(
+                    XElement.Parse(StoredForm.Unpack(tables[name]), LoadOptions.SetLineInfo), forms.Element(name)!,
+                    $"{changed} lacks what hunts need: {name}.xml", HasRow);
 
         var digests = tables.Select(table =>
             new XElement("node", new XAttribute("filename", table.Key), new XAttribute("md5", StoredForm.Digest(table.Value))));
@@ -51,7 +60,10 @@ sealed class ServedFiles
 
     public bool HasRow(string kind, int id) => rows.Value.Contains((kind, id));
 
-    /// <summary>Games refuse an empty table, and most of those in which a row stands twice; without some rows nobody could begin.</summary>
+    /// <summary>
+    /// Games refuse an empty table, and most of those in which a row stands twice; without some rows nobody could begin, and a beast
+    /// without a row for its level does not come.
+    /// </summary>
     static void CheckRows(XElement table, XElement forms, string file)
     {
         if (!table.Descendants().Attributes().Any())
@@ -70,6 +82,20 @@ sealed class ServedFiles
             if (first.Except(ids).FirstOrDefault() is { } missing)
                 throw OwnersFile.Slip(file, table, $"<{kind.Name} id=\"{missing}\"> is missing, and every new player begins with it");
         }
+
+        foreach (var kind in forms.Descendants())
+            if (ValueForm.After(ValueForm.EachTo, kind.Attribute("lvl")?.Value ?? "") is { } least)
+                foreach (var alike in table.Descendants(kind.Name).GroupBy(row => (int)row.Attribute("id")!))
+                    CheckLevels(alike, int.Parse(least), file);
+    }
+
+    static void CheckLevels(IGrouping<int, XElement> alike, int least, string file)
+    {
+        var levels = alike.Select(row => (int)row.Attribute("lvl")!).ToHashSet();
+        int top = Math.Max(levels.Max(), least);
+        if (Enumerable.Range(1, top).FirstOrDefault(level => !levels.Contains(level)) is > 0 and var missing)
+            throw OwnersFile.Slip(file, alike.First(),
+                $"<{alike.First().Name} id=\"{alike.Key}\"> needs a row for each lvl from 1 to {top}, and {missing} is missing");
     }
 
     static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);

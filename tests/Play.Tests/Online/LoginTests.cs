@@ -235,7 +235,8 @@ public class LoginTests : OnlineTest
     public void ALevelThatOnlyTheServersTablesHaveIsThereAgainWithThem()
     {
         const int Higher = 77;
-        StartServer(("tables/weapon.xml", $"<t><weapon id='1' lvl='1'/><weapon id='2' lvl='1'/><weapon id='1' lvl='{Higher}'/></t>"));
+        string levels = string.Concat(Enumerable.Range(1, Higher).Select(level => $"<weapon id='1' lvl='{level}'/>"));
+        StartServer(("tables/weapon.xml", $"<t>{levels}<weapon id='2' lvl='1'/></t>"));
         LogIn();
         Save.SetWeaponLevel(1, Higher);
         Loop.Close();
