@@ -255,7 +255,7 @@ public class RoomMenuTests : CoopTest
 
         PlayUntil(() => Second.Net.RoomateCount == 2, 25);
         Play(Settling);
-        Assert.All(Peers, peer => Assert.Equal("Every HUNTER LV can join", Admission(peer)));
+        Assert.All(Peers, peer => Assert.Equal("Every hunter can join", Admission(peer)));
 
         var leader = Assert.Single(Peers, CanStart);
         StartShortHanded(leader);

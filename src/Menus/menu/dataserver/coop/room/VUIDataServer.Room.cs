@@ -108,7 +108,7 @@ public sealed partial class VUIDataServer
     {
         string levels = m_GameData.m_HunterLevelCenter.GetGroup(Net.AdmittedHunterLevel) is [var lowest, .., var highest]
             ? $"HUNTER LV {lowest} to {highest}"
-            : "Every HUNTER LV";
+            : "Every hunter";
         Publish(new BackEvent_SceneCoopRoom(VUIEvent_Admission, $"{levels} can join"));
     }
 
