@@ -40,7 +40,10 @@ public partial class iGameApp
         PrefabManager.Initialize();
         LoadData();
         m_GameState.Initialize();
-        CheckUnLock(bFirst: Save.isFirstTimePlay);
+
+        // For whoever has played before the menus do it, by the tables of the server that they have logged in to.
+        if (Save.isFirstTimePlay)
+            CheckUnLock(bFirst: true);
 
         // The save's keeper also runs the black market's clock.
         m_GameData.m_BlackMarketCenter.InitBlackItem(Clock.Now);
