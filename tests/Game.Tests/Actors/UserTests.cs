@@ -86,6 +86,17 @@ public class UserTests : ActorTest
         Assert.Equal((level, exp), (user.Level, user.EXP));
     }
 
+    // A host who wants no more levels makes them dear, and some players have passed them before.
+    [Fact]
+    public void ItCatchesUpThroughLevelsThatNobodyCanPayFor()
+    {
+        foreach (var row in Data.GetCharacterInfo(1)!.dictCharacterInfoLevel.Values)
+            row.nExp = int.MaxValue;
+        Data.m_DataCenter.SetCharacter(2, 3, 0);
+        user.AddExp(6);
+        Assert.Equal((1, 60), (user.Level, user.EXP));
+    }
+
     [Fact]
     public void ALossOfExperienceCostsNoLevel()
     {

@@ -54,7 +54,7 @@ public partial class CCharUser
             return;
         }
 
-        m_nExp += nExp + Math.Min(ExpBehindTheBest(), (CatchUpFactor - 1) * nExp);
+        m_nExp += nExp + (int)Math.Min(ExpBehindTheBest(), (CatchUpFactor - 1) * nExp);
         int level = m_nLevel;
         LevelUp(ref m_nExp, ref level);
         int gained = level - m_nLevel;
@@ -65,7 +65,7 @@ public partial class CCharUser
     }
 
     /// <summary>The experience that this hunter lacks to stand where the player's best one does; 0 for the best.</summary>
-    int ExpBehindTheBest()
+    long ExpBehindTheBest()
     {
         if (SaveData.BestCharacter is not { } best || m_curCharacterInfo is not { } hunter)
             return 0;

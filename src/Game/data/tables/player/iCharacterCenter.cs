@@ -35,9 +35,9 @@ public class CCharacterInfo
         }
     }
 
-    /// <summary>The experience that leads from one level to a higher one.</summary>
-    public int ExpBetween(int level, int higher) =>
-        dictCharacterInfoLevel.Where(row => row.Key >= level && row.Key < higher).Sum(row => row.Value.nExp);
+    /// <summary>The experience that leads from one level to a higher one. A host may have made levels too dear for an int to hold two.</summary>
+    public long ExpBetween(int level, int higher) =>
+        dictCharacterInfoLevel.Where(row => row.Key >= level && row.Key < higher).Sum(row => (long)row.Value.nExp);
 
     /// <summary>The share of a level's experience that has been gained, from 0 to 1.</summary>
     public float GetExpRate(int nExp, int nLevel) => Get(nLevel) is { } info ? MyUtils.Share(nExp, info.nExp) : 0;
