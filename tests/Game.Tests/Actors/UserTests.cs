@@ -75,7 +75,7 @@ public class UserTests : ActorTest
 
     // Or the levels that the first hunter has would take forty hunts again, most of them lost. Whoever passes the other is not sped on.
     [Theory]
-    [InlineData(2, 40, 6, 1, 60)]
+    [InlineData(2, 40, 3, 1, 60)]
     [InlineData(2, 40, 20, 2, 60)]
     [InlineData(2, 5000, 30, 3, 30)]
     [InlineData(1, 0, 20, 1, 20)]
@@ -93,7 +93,7 @@ public class UserTests : ActorTest
         foreach (var row in Data.GetCharacterInfo(1)!.dictCharacterInfoLevel.Values)
             row.nExp = int.MaxValue;
         Data.m_DataCenter.SetCharacter(2, 3, 0);
-        user.AddExp(6);
+        user.AddExp(3);
         Assert.Equal((1, 60), (user.Level, user.EXP));
     }
 

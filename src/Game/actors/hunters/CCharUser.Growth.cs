@@ -6,7 +6,7 @@ namespace Zelko;
 public partial class CCharUser
 {
     /// <summary>How many times faster a hunter learns until level with the player's best one, or nobody could change to another.</summary>
-    const int CatchUpFactor = 10;
+    const int CatchUpFactor = 20;
 
     public override void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
         int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
