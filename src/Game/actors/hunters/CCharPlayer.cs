@@ -91,7 +91,7 @@ public partial class CCharPlayer : CCharBase
         m_NetPlayerHUD = null;
     }
 
-    /// <summary>Becomes a character at a level, at full life. An avatar id below 1 means none, or the default clothes.</summary>
+    /// <summary>Becomes a character at a level, at full life unless dead. An avatar id below 1 means none, or the default clothes.</summary>
     public virtual void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
         int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
     {
@@ -124,7 +124,10 @@ public partial class CCharPlayer : CCharBase
         m_Property.Initialize(m_nID, m_nLevel);
         m_Property.UpdateSkill(this);
         m_Property.UpdateEquip(this);
-        m_fHP = m_fHPMax = (m_Property.GetValue(kProEnum.HPMaxUp) / 100 + 1) * m_Property.GetValue(kProEnum.HPMax);
+        m_fHPMax = (m_Property.GetValue(kProEnum.HPMaxUp) / 100 + 1) * m_Property.GetValue(kProEnum.HPMax);
+
+        // A shot that is still on its way as the hunter falls may bring a level.
+        m_fHP = m_bDead ? 0 : m_fHPMax;
     }
 
     public override void InitAudioData()
