@@ -91,7 +91,7 @@ public partial class CCharPlayer : CCharBase
         m_NetPlayerHUD = null;
     }
 
-    /// <summary>Becomes a character at a level, at full life unless dead. An avatar id below 1 means none, or the default clothes.</summary>
+    /// <summary>Becomes a character at a level, at full life. An avatar id below 1 means none, or the default clothes.</summary>
     public virtual void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,
         int nAvatarHeadup = -1, int nAvatarNeck = -1, int nAvatarWrist = -1, int nAvatarBadge = -1, int nAvatarStone = -1)
     {

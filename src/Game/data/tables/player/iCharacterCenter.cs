@@ -35,7 +35,7 @@ public class CCharacterInfo
         }
     }
 
-    /// <summary>The experience that leads from one level to a higher one. A host may have made levels too dear for an int to hold two.</summary>
+    /// <summary>The experience that leads from one level to a higher one. A host may ask for so much that an int would run over.</summary>
     public long ExpBetween(int level, int higher) =>
         dictCharacterInfoLevel.Where(row => row.Key >= level && row.Key < higher).Sum(row => (long)row.Value.nExp);
 
