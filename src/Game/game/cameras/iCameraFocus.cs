@@ -51,7 +51,7 @@ public class iCameraFocus : iCamera
 
         // A fallen monster's head lies on the ground, so the view is kept free from a little above it. An islet would give way under it.
         var anchor = m_v3Target + Vector3.UnitY * HeightOverGround;
-        if (IsInSky && !LensGlide.IsInSight(m_CameraController.Position, anchor))
+        if (IsInSky)
             CutPastIsland(anchor);
         var goal = FlyRound(m_CameraController.Position, KeepClear(anchor, m_v3DstPosition));
         var position = Glide(anchor, m_v3Open, goal);
@@ -60,21 +60,21 @@ public class iCameraFocus : iCamera
     }
 
     /// <summary>
-    /// Whatever falls past an island is lost to a lens above it, and the way there leads through the rock. So the lens cuts to the first
-    /// side of the beast that is free.
+    /// Whatever falls past an island is lost to a lens above it, and the way there leads through the rock. So the lens cuts to the side of
+    /// the beast that looks away from the island.
     /// </summary>
     void CutPastIsland(Vector3 anchor)
     {
-        for (float angle = -WidestAngle; angle <= WidestAngle; angle += WidestAngle / 4)
-        {
-            var place = PlaceInSky(Bearing.Direction(Maths.Yaw(m_Body.Forward) + angle, 0));
-            if (LensGlide.IsInSight(anchor, place))
-            {
-                (m_CameraController.Position, m_v3Open, m_v3DstPosition, m_fRate) = (place, place, place, 1);
-                m_Glide.Begin(place);
-                return;
-            }
-        }
+        var way = m_CameraController.Position - anchor;
+        if (!Physics.Ray(anchor, Maths.Normal(way), way.Length(), RayMask.Opaque, out var island))
+            return;
+
+        var place = PlaceInSky(PastBody(Maths.Normal(Maths.Flat(anchor - island.Point))));
+        if (!LensGlide.IsInSight(anchor, place))
+            return;
+
+        (m_CameraController.Position, m_v3Open, m_v3DstPosition, m_fRate) = (place, place, place, 1);
+        m_Glide.Begin(place);
     }
 
     Vector3 PlaceInSky(Vector3 way) => m_v3Target + way * fDistance + Vector3.UnitY * HeightInSky;
