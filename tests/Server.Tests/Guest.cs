@@ -10,10 +10,10 @@ sealed class Guest : IClientLink
     readonly PacketCutter cutter = new(HeaderCipher.Shared);
     readonly List<Packet> inbox = [];
 
-    public Guest(RoomServer server, string? name = null)
+    public Guest(RoomServer server, string? name = null, string from = "127.0.0.1")
     {
         this.server = server;
-        client = server.Connect(this, 0);
+        client = server.Connect(this, 0, IPAddress.Parse(from));
         if (name != null)
             Ask(new SysLoginCmd("", "", name).MakePacket());
     }

@@ -29,8 +29,11 @@ sealed partial class Room(Client creator)
 
     readonly Lock gate = new();
 
-    /// <summary>The master's game answers every newcomer, and whoever came and went without end would use up all that it may say.</summary>
-    readonly Allowance newcomers = new(perSecond: 1, burst: 5);
+    /// <summary>
+    /// The master's game answers every newcomer, and whoever came and went without end would use up all that it may say. Others are let in
+    /// meanwhile. The log would hear of the same stranger from each room.
+    /// </summary>
+    readonly AddressLimit visits = new("visits", perSecond: 1, burst: 5, log: _ => { });
 
     /// <summary>The longest present first.</summary>
     readonly List<Member> members = [];
@@ -80,7 +83,7 @@ sealed partial class Room(Client creator)
             return JoinResult.full;
         if (Password != "" && password != Password)
             return JoinResult.pwd_error;
-        if (!newcomers.TrySpend(client.LastPacketAt))
+        if (!visits.Admits(client.Address, client.LastPacketAt))
             return JoinResult.full;
 
         var joiner = new Member(client, Enumerable.Range(0, Capacity).First(seat => members.TrueForAll(member => member.Seat != seat)));
