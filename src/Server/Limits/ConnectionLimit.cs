@@ -5,7 +5,7 @@ namespace Zelko.Server;
 /// <summary>How many connections a port takes: in all, and from one address.</summary>
 public sealed class ConnectionLimit(string port, int most, Action<string> log)
 {
-    const int MostFromOneAddress = 64;
+    public const int MostFromOneAddress = 64;
 
     /// <summary>However few connections there are, it takes at least this many addresses to use them all.</summary>
     public const int FewestAddresses = 4;
