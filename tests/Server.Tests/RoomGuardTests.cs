@@ -150,6 +150,18 @@ public class RoomGuardTests
         Assert.Equal(1, Visits(friend, 1, 60_000));
     }
 
+    // Games look at one page of 15.
+    [Fact]
+    public void OneHomeDoesNotHideTheOthersPartiesBehindItsOwn()
+    {
+        _ = new Guest(server, "Ana", "192.0.2.2").Hosting(NewRoom());
+        for (int party = 0; party < 60; party++)
+            _ = new Guest(server, "Bo", StrangersHome).Hosting(NewRoom());
+
+        string page = new Guest(server, "Cy").Ask(new RoomDragListCmd(9000, 1, 15, RoomDragListCmd.ListType.not_full_not_game));
+        Assert.Contains(" 1 ", page);
+    }
+
     [Fact]
     public void IdsGoRoundAndSkipThoseInUse()
     {

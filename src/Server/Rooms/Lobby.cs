@@ -16,6 +16,12 @@ sealed class Lobby(Action<IPAddress, string>? log)
     readonly IdTable<Room> rooms = new();
     readonly List<Room> newestFirst = [];
 
+    /// <summary>
+    /// Games look at the first 15 parties alone, and one home that made new ones without end would hide all others. What it makes beyond
+    /// this comes last.
+    /// </summary>
+    readonly AddressLimit firstPlaces = new("first places", perSecond: 0.1, burst: 10, log: _ => { });
+
     public void LogIn(Client client, string nickname)
     {
         using var held = gate.EnterScope();
@@ -66,7 +72,7 @@ sealed class Lobby(Action<IPAddress, string>? log)
         DropReserved(client);
         client.Reserved = room;
         room.Id = rooms.Add(room);
-        newestFirst.Insert(0, room);
+        newestFirst.Insert(firstPlaces.Admits(client.Address, client.LastPacketAt) ? 0 : newestFirst.Count, room);
         client.Send(Answer.Of(CMD.room_create_res, (int)CreateResult.ok, room.Id));
     }
 
