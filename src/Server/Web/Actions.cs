@@ -31,7 +31,9 @@ sealed partial class Actions(PlayerStore players, VisitorLog visitors, Action<st
 
     public async Task<byte[]> Run(Call call)
     {
-        using var turn = await turns.AcquireAsync(call.From, cancellationToken: call.GivenUp);
+        // No game waits longer. One that closes waits for less, and what it has said last is done all the same.
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(Configuration.TimeoutSeconds));
+        using var turn = await turns.AcquireAsync(call.From, cancellationToken: patience.Token);
         var reply = call.Action switch
         {
             "multiCsHandler.enter" => await Enter(call),

@@ -12,10 +12,6 @@ sealed class Call(HttpRequest request, IPAddress from, byte[] body)
     const int SecretDigits = 64;
 
     public IPAddress From => from;
-
-    /// <summary>When the caller hangs up.</summary>
-    public CancellationToken GivenUp => request.HttpContext.RequestAborted;
-
     public string Action => request.Query["action"].ToString();
     public string Base => WebGate.BaseOf(request);
 
