@@ -150,7 +150,7 @@ public class RoomGuardTests
         Assert.Equal(1, Visits(friend, 1, 60_000));
     }
 
-    // Games look at one page of 15.
+    // Games look at one page of 15. Were a school's newest parties not on it, all its players would ask for the same few seats.
     [Fact]
     public void OneHomeDoesNotHideTheOthersPartiesBehindItsOwn()
     {
@@ -159,7 +159,7 @@ public class RoomGuardTests
             _ = new Guest(server, "Bo", StrangersHome).Hosting(NewRoom());
 
         string page = new Guest(server, "Cy").Ask(new RoomDragListCmd(9000, 1, 15, RoomDragListCmd.ListType.not_full_not_game));
-        Assert.Contains(" 1 ", page);
+        Assert.StartsWith("page 1/5: 61 1 60 59 ", page);
     }
 
     [Fact]

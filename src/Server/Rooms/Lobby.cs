@@ -16,12 +16,6 @@ sealed class Lobby(Action<IPAddress, string>? log)
     readonly IdTable<Room> rooms = new();
     readonly List<Room> newestFirst = [];
 
-    /// <summary>
-    /// Games look at the first 15 parties alone, and one home that made new ones without end would hide all others. What it makes beyond
-    /// this comes last.
-    /// </summary>
-    readonly AddressLimit firstPlaces = new("first places", perSecond: 0.1, burst: 10, log: _ => { });
-
     public void LogIn(Client client, string nickname)
     {
         using var held = gate.EnterScope();
@@ -48,7 +42,10 @@ sealed class Lobby(Action<IPAddress, string>? log)
         pageSize = Math.Clamp(pageSize, 1, LargestPage);
         page = Math.Max(page, (ushort)1);
         int pages = Math.Max((listed.Count + pageSize - 1) / pageSize, 1);
-        RoomInfo[] shown = [.. listed.Skip((page - 1) * pageSize).Take(pageSize).Select(room => room.Record)];
+
+        // Games look at the first 15 alone, and one home that made new parties without end would hide all others.
+        var newestOfEachHome = listed.DistinctBy(room => room.Home);
+        RoomInfo[] shown = [.. newestOfEachHome.Union(listed).Skip((page - 1) * pageSize).Take(pageSize).Select(room => room.Record)];
         client.Send(new Answer(CMD.room_drag_list_res).Numbers(page, pages, (int)type, shown.Length).Records(shown).Seal());
     }
 
@@ -72,7 +69,7 @@ sealed class Lobby(Action<IPAddress, string>? log)
         DropReserved(client);
         client.Reserved = room;
         room.Id = rooms.Add(room);
-        newestFirst.Insert(firstPlaces.Admits(client.Address, client.LastPacketAt) ? 0 : newestFirst.Count, room);
+        newestFirst.Insert(0, room);
         client.Send(Answer.Of(CMD.room_create_res, (int)CreateResult.ok, room.Id));
     }
 

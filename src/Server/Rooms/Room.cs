@@ -1,3 +1,4 @@
+using System.Net;
 using JoinResult = Zelko.VNetSdk.RoomJoinResCmd.Result;
 using RoomInfo = Zelko.VNetSdk.RoomDragListResCmd.RoomInfo;
 
@@ -54,6 +55,10 @@ sealed partial class Room(Client creator)
     public required int Capacity { get; init; }
     public required bool OutlivesMaster { get; init; }
     public string CreatorName { get; } = creator.Nickname;
+
+    /// <summary>Its creator's address, as the limits know it.</summary>
+    public IPAddress? Home { get; } = AddressLimit.VisitorAt(creator.Address);
+
     public bool IsStarted { get; private set; }
 
     public bool IsEmpty => members.Count == 0;
