@@ -21,7 +21,7 @@ sealed class ServedFiles
     public ServedFiles(string dataFolder)
     {
         string baked = FindBaked();
-        var forms = XElement.Load(Path.Combine(baked, ValueForm.OfTables));
+        var forms = XElement.Parse(File.ReadAllText(Path.Combine(baked, ValueForm.OfTables)));
         var tables = Directory.GetFiles(baked, "*.txt").ToDictionary(NameOf, File.ReadAllText);
         rows = new(() => [.. tables.Values.SelectMany(table => XElement.Parse(StoredForm.Unpack(table)).Descendants())
             .Where(row => row.Attribute("id") != null)
