@@ -25,7 +25,7 @@ sealed class Configuration
         this.ownRoomPort = ownRoomPort;
 
         string file = Path.Combine(options.Data, FileName);
-        document = File.Exists(file) ? ConfigurationNames.Read(file, files) : BuiltIn();
+        document = File.Exists(file) ? OwnersConfiguration.Read(file, files) : BuiltIn();
         document.Elements("serverlist").Remove();
         document.Elements("gameserverlist").Remove();
         if (document.Element("common") == null)

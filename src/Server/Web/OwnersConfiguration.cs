@@ -3,8 +3,8 @@ using static Zelko.ValueForm;
 
 namespace Zelko.Server;
 
-/// <summary>All that may stand in config.xml.</summary>
-static class ConfigurationNames
+/// <summary>The owner's config.xml, and all that may stand in it.</summary>
+static class OwnersConfiguration
 {
     /// <summary>The rows that a discount can name, in the order of its types.</summary>
     static readonly string[] Wares = ["weapon", "avatar", "character", "skill"];
