@@ -15,7 +15,7 @@ sealed class FieldForms(Action<XmlRow> read)
         ValueForm.Number, ValueForm.Whole, ValueForm.Truth,
     ];
 
-    /// <summary>The kinds of rows whose ids an attribute of a name holds.</summary>
+    /// <summary>The attributes that hold ids, and of which kinds of rows.</summary>
     static readonly Dictionary<string, string> Links = new()
     {
         ["ai"] = "ai",
@@ -44,10 +44,10 @@ sealed class FieldForms(Action<XmlRow> read)
         ["unlockstage"] = "gamelevel",
     };
 
-    /// <summary>Of these only code can bring new ones, and without them a hunt cannot begin.</summary>
+    /// <summary>What these name is made in code, so an owner can choose only among what the shipped tables name.</summary>
     static readonly string[] MadeInCode = ["gamelevel scenename", "task type", "character model", "mob model"];
 
-    /// <summary>So many beasts or finds come in one frame, and a game with far too many of them would stand still.</summary>
+    /// <summary>These count beasts or finds that all come in one frame. Far too many would make a game stand still.</summary>
     static readonly string[] Crowds = ["number", "dropcount"];
 
     const string LargestCrowd = "100";
@@ -80,31 +80,35 @@ sealed class FieldForms(Action<XmlRow> read)
         var fields = rows.SelectMany(row => AskedOf(row).Select(field => (Field: field, Row: row))).DistinctBy(asked => asked.Field);
         return new XElement(
             name,
-            fields.Select(asked => new XAttribute(asked.Field, AllAskedOf(asked.Row, asked.Field, rows))),
+            fields.Select(asked => new XAttribute(asked.Field, DemandsOn(asked.Field, asked.Row, rows))),
             rows.Elements().GroupBy(row => row.Name, Describe));
     }
 
-    string AllAskedOf(XElement row, string field, List<XElement> alike)
+    /// <summary>The form of an attribute's values, and behind it whatever else a <see cref="ValueForm"/> can ask of them.</summary>
+    string DemandsOn(string field, XElement row, List<XElement> alike)
     {
         string form = Array.Find(Forms, form => Fits(form, row, field))
             ?? throw new TableFault(Origin.Of(row), $"no {nameof(ValueForm)} tells what the game reads in {field}");
-        List<string> asked = [form];
+        List<string> demands = [form];
         if (form == ValueForm.Whole && AskedOf(row, without: field).Count < AskedOf(row).Count)
-            asked.Add(ValueForm.Needed);
+            demands.Add(ValueForm.Needed);
         if (Links.TryGetValue(field, out string? kinds))
-            asked.Add(ValueForm.IdOf + kinds);
+            demands.Add(ValueForm.IdOf + kinds);
         if (MadeInCode.Contains($"{row.Name} {field}"))
-            asked.Add(ValueForm.Among + string.Join(' ', alike.Attributes(field).Select(value => value.Value).ToHashSet().Order()));
+            demands.Add(ValueForm.Among + string.Join(' ', alike.Attributes(field).Select(value => value.Value).ToHashSet().Order()));
         if (Crowds.Contains(field))
-            asked.Add(ValueForm.UpTo + LargestCrowd);
-        if (field == "lvl" && asked.Contains(ValueForm.Needed))
-            asked.Add(ValueForm.EachTo + (row.Name == "mob" ? iMobCenter.MaxLevel : 1));
+            demands.Add(ValueForm.UpTo + LargestCrowd);
+        if (field == "lvl" && demands.Contains(ValueForm.Needed))
+            demands.Add(ValueForm.EachTo + (row.Name == "mob" ? iMobCenter.MaxLevel : 1));
         if (field == "id" && FirstRows.TryGetValue(row.Name.LocalName, out int[]? ids))
-            asked.Add(ValueForm.With + string.Join(' ', ids));
-        return string.Concat(asked);
+            demands.Add(ValueForm.With + string.Join(' ', ids));
+        return string.Concat(demands);
     }
 
-    /// <summary>Whether the game can read all that has the form.</summary>
+    /// <summary>
+    /// Whether the game can read all that has the form. A reader that takes even four texts has only passed over them, and wants another
+    /// number of pieces.
+    /// </summary>
     bool Fits(string form, XElement row, string field) =>
         Array.TrueForAll(Samples, value => !ValueForm.Holds(value, form) || CanRead(row, field, value))
         && (form != ValueForm.WholeAndNumberTwice || !CanRead(row, field, FourTexts));

@@ -51,7 +51,7 @@ sealed class TableSource
     {
         try
         {
-            // By its name it would be looked for at an address, in which a % means something else.
+            // A file's name would be taken for an address, in which a % means something else.
             using var stream = File.OpenRead(file);
             var root = XElement.Load(stream, LoadOptions.SetLineInfo);
             Origin.Mark(root, Path.GetFileName(file));

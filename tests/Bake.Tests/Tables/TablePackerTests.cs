@@ -5,7 +5,7 @@ namespace Zelko.Tests;
 
 public class TablePackerTests : EngineTest
 {
-    /// <summary>Its name would be no part of an address.</summary>
+    /// <summary>A name that no address could hold.</summary>
     string Checkout => Path.Combine(SaveFolder, "100% 🦖");
 
     string Tables => Path.Combine(Checkout, TableStep.Folder);

@@ -73,7 +73,7 @@ public class UserTests : ActorTest
         Assert.Equal(15, user.Property.GetValue(kProEnum.MoveSpeed));
     }
 
-    // Or the levels that the first hunter has would take forty hunts again, most of them lost. Whoever passes the other is not sped on.
+    // Otherwise the other's levels would take forty hunts again, most of them lost. Beyond them, experience counts once, as ever.
     [Theory]
     [InlineData(2, 40, 3, 1, 60)]
     [InlineData(2, 40, 20, 2, 60)]

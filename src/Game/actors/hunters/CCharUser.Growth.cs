@@ -5,7 +5,9 @@ namespace Zelko;
 // The local hunter comes from the save data, and its experience goes back there.
 public partial class CCharUser
 {
-    /// <summary>How many times faster a hunter learns until level with the player's best one, or nobody could change to another.</summary>
+    /// <summary>
+    /// A hunter learns so many times faster until level with the player's best one. Otherwise nobody could afford to change hunters.
+    /// </summary>
     const int CatchUpFactor = 20;
 
     public override void InitChar(int nCharID, int nLevel, int nExp, int nAvatarHead = -1, int nAvatarUpper = -1, int nAvatarLower = -1,

@@ -49,7 +49,8 @@ public class iCameraFocus : iCamera
         m_fRate = Math.Min(m_fRate + m_fSpeed * Clock.Delta, 1);
         m_v3Open = FlyRound(m_v3Open, m_v3DstPosition);
 
-        // A fallen monster's head lies on the ground, so the view is kept free from a little above it. An islet would give way under it.
+        // A fallen monster's head lies on the ground, so the view is kept free from a little above it. Otherwise an islet
+        // on which it has fallen would fade away like all that stands before the lens.
         var anchor = m_v3Target + Vector3.UnitY * HeightOverGround;
         if (IsInSky)
             CutPastIsland(anchor);

@@ -16,7 +16,7 @@ public sealed partial class CGameNetAccepter
             EnterGame(message);
     }
 
-    /// <summary>The others have left while this master's start was on its way, who did not mean to hunt alone.</summary>
+    /// <summary>Whether all others have left while this master's start was on its way: nobody meant to hunt alone.</summary>
     static bool IsPartyGone(VNetUser sender, nmsg_game_enter message) =>
         sender.IsItMe && message.ltPlayerPos is [_, _, ..] party && party.Count(start => Net.GetNetUserInfo(start.m_nId) != null) == 1;
 

@@ -116,6 +116,7 @@ public sealed partial class VUIDataServer
         List<string> ways = [];
         if (HuntName(stage) is { } hunt)
             ways.Add($"COMPLETE STAGE {hunt}");
+
         // Whoever hunts alone knows no ladder, and would take its level for that of their hunter, which is twice as high.
         if (hunterLevel > 0 && (m_DataCenter.HunterLvl > 1 || ways.Count == 0))
             ways.Add($"REACH HUNTER LV {hunterLevel}");
