@@ -3,7 +3,7 @@ namespace Zelko;
 // A whole save can still name what the tables do not have: it was edited, or written before a level or a hunter was taken out.
 public partial class iDataCenter
 {
-    /// <summary>What stands in memory for a level of the save that these tables do not have. A server's may.</summary>
+    /// <summary>What stands in memory for a level or a weapon of the save that these tables do not have. A server's may.</summary>
     sealed record Substitute(Func<int> Read, Action<int> Write, int Saved, int Taken)
     {
         public bool Stands => Read() == Taken;
@@ -54,11 +54,19 @@ public partial class iDataCenter
             if (tables.GetWeaponInfo(id) is { } info && info.Get(level) == null)
                 FitLevel($"the level of weapon {id}", info.GetLvlCount(), () => m_dictWeapon[id], fit => m_dictWeapon[id] = fit);
 
-        if (m_dictWeapon.Any(weapon => tables.GetWeaponInfo(weapon.Key, weapon.Value) != null))
-            return;
+        if (!m_dictWeapon.Any(weapon => tables.GetWeaponInfo(weapon.Key, weapon.Value) != null))
+        {
+            Log.Warning("the save holds no weapon, and gets the first ones");
+            GiveFirstWeapons();
+        }
 
-        Log.Warning("the save holds no weapon, and gets the first ones");
-        GiveFirstWeapons();
+        // With bare hands nobody could hunt.
+        foreach (var (slot, first) in FirstWeaponSlots.Index())
+            if (GetSelectWeapon(slot) is not EmptySlot and var found && tables.GetWeaponInfo(found) == null)
+            {
+                SetSelectWeapon(slot, Replace($"the weapon in slot {slot}", found, HasSelectWeapon(first) ? EmptySlot : first));
+                m_ltSubstitute.Add(new(() => GetSelectWeapon(slot), id => SetSelectWeapon(slot, id), found, GetSelectWeapon(slot)));
+            }
     }
 
     void FitCampaign(iGameLevelCenter levels)

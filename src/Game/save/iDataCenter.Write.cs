@@ -57,7 +57,7 @@ public partial class iDataCenter
         save.Field("avatarstone", ref m_nAvatarStone);
     }
 
-    /// <summary>Writes the whole save into an empty document, with the levels that only a server's tables have.</summary>
+    /// <summary>Writes the whole save into an empty document, with what only a server's tables have.</summary>
     public void SaveData(XDocument doc)
     {
         var standing = m_ltSubstitute.FindAll(substitute => substitute.Stands);

@@ -269,6 +269,22 @@ public class LoginTests : OnlineTest
     }
 
     [Fact]
+    public void NobodyIsUnarmedWhereTheTablesLackWhatTheyCarryAndTheyCarryItAgainElsewhere()
+    {
+        int[] Carried() => [.. Enumerable.Range(0, iMacroDefine.CarryWeaponMax).Select(Save.GetSelectWeapon)];
+        int[] own = [6, 4, 5];
+        foreach (var (slot, id) in own.Index())
+            Save.SetSelectWeapon(slot, id);
+        StartServer(("tables/weapon.xml", "<t><weapon id='1' lvl='1'/><weapon id='2' lvl='1'/></t>"));
+
+        LogIn();
+        Assert.Equal([2, 1, iDataCenter.EmptySlot], Carried());
+        Loop.Close();
+        Restart();
+        Assert.Equal(own, Carried());
+    }
+
+    [Fact]
     public void ATableThatIsServedButNotListedIsTaken()
     {
         StartServer(("tables/title.xml", OneTitle));
