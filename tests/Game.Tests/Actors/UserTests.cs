@@ -87,14 +87,16 @@ public class UserTests : ActorTest
     }
 
     // A host who wants no more levels makes them dear, and some players have passed them before.
-    [Fact]
-    public void ItCatchesUpThroughLevelsThatNobodyCanPayFor()
+    [Theory]
+    [InlineData(3, 1, 60)]
+    [InlineData(200_000_000, 2, 0)]
+    public void ItCatchesUpThroughLevelsThatNobodyCanPayFor(int gain, int level, int exp)
     {
         foreach (var row in Data.GetCharacterInfo(1)!.dictCharacterInfoLevel.Values)
             row.nExp = int.MaxValue;
         Data.m_DataCenter.SetCharacter(2, 3, 0);
-        user.AddExp(3);
-        Assert.Equal((1, 60), (user.Level, user.EXP));
+        user.AddExp(gain);
+        Assert.Equal((level, exp), (user.Level, user.EXP));
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public partial class CCharUser
             return;
         }
 
-        m_nExp += nExp + (int)Math.Min(ExpBehindTheBest(), (CatchUpFactor - 1) * nExp);
+        m_nExp = int.CreateSaturating((long)m_nExp + nExp + Math.Min(ExpBehindTheBest(), (CatchUpFactor - 1L) * nExp));
         int level = m_nLevel;
         LevelUp(ref m_nExp, ref level);
         int gained = level - m_nLevel;
