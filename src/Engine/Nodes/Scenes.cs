@@ -86,6 +86,7 @@ public static class Scenes
         if (!Own.Entered.Contains(name))
             Own.Entered.Add(name);
         Screen.TakeWindowSize();
+        Input.Feed.NoteHands();
         LayOut(world, name);
         world.Wake([.. world.Roots]);
     }

@@ -65,6 +65,7 @@ public partial class iGameApp
 
     public void CreateScene()
     {
+        MyUtils.SimulatePlatform = Input.TouchControl ? PlatformEnum.Android : PlatformEnum.Windows;
         m_GameState.Clear();
         for (int slot = 0; slot < iMacroDefine.CarryWeaponMax; slot++)
             CarryWeapon(slot, Save.GetSelectWeapon(slot));
