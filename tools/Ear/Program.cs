@@ -11,7 +11,6 @@ if (args.Length is not (1 or 2) || !Array.TrueForAll(args, arg => int.TryParse(a
 }
 
 GameContent.Register();
-LibraryLog.Listen();
 var findings = new Findings();
 for (int seed = 1; seed <= (args.Length > 1 ? int.Parse(args[1]) : 1); seed++)
 {

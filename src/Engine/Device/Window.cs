@@ -99,7 +99,7 @@ public sealed class Window : IDisposable
     {
         // Only a run in real time has sound, so the device opens with its first frame.
         if (!isRunning)
-            (isRunning, speakers) = (true, Speakers.Open(TimeProvider.System));
+            (isRunning, speakers) = (true, Speakers.Open());
 
         var shortest = Raylib.IsWindowMinimized() ? MinimisedFrame : IsSoftware || Input.IsAway ? SoftwareFrame : HardwareFrame;
         var wait = shortest - sinceFrame.Elapsed;
