@@ -4,6 +4,7 @@ namespace Zelko.VNetSdk;
 public sealed partial class VNetObject
 {
     const float heart_beat_rate = 3;
+    const float heart_beat_grace = 1;
     const float heart_beat_waiting = 10;
     const float heart_beat_timeout = 30;
 
@@ -12,6 +13,11 @@ public sealed partial class VNetObject
     bool is_wait_server;
 
     public VNetTimeManager TimeManager { get; private set; } = null!;
+
+    /// <summary>The answer to a heartbeat is overdue: the server hangs, or the line to it.</summary>
+    public bool IsServerLate => Silence > heart_beat_rate + heart_beat_grace;
+
+    float Silence => Clock.Real - m_reverse_heart_time;
 
     // The first heartbeat goes out at once, so that the round trip is known before any battle.
     void ResetHeartBeat()
@@ -30,13 +36,12 @@ public sealed partial class VNetObject
             TimeManager.TimeSyncRequest();
         }
 
-        float silence = Clock.Real - m_reverse_heart_time;
-        if (silence > heart_beat_timeout)
+        if (Silence > heart_beat_timeout)
         {
             Raise(VNetEventSystem.REVERSE_HEART_TIMEOUT);
             OnKilled();
         }
-        else if (silence > heart_beat_waiting && !is_wait_server)
+        else if (Silence > heart_beat_waiting && !is_wait_server)
         {
             is_wait_server = true;
             Raise(VNetEventSystem.REVERSE_HEART_WAITING);
