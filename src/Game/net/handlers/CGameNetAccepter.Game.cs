@@ -35,6 +35,7 @@ public sealed partial class CGameNetAccepter
             Net.DelNetUserInfo(member.m_nId);
         }
 
+        Net.RememberParty();
         Log.Info($"enter level {message.m_nGameLevelID} with {Net.RoomateCount} hunters");
         App.m_GameState.GameLevel = message.m_nGameLevelID;
         App.m_GameState.m_nCurHunterLevelID = message.m_nHunterLevelID;
