@@ -44,7 +44,7 @@ public class StoredFormTests : TableTest
     [InlineData("<weapon id='2' lvl='1' damage='NaN'/>", "must be a number")]
     [InlineData("<weapon id='2' lvl='1' materials='1,,2'/>", "must be a whole number")]
     [InlineData("<weapon id='2' lvl='1' iscrystalpurchase='1'/>", "must be true or false")]
-    [InlineData("<weapon id='2' lvl='1' func='1,2,3,4'/>", "must be at most 3 numbers")]
+    [InlineData("<weapon id='2' lvl='1' func='1,2,3,4'/>", "must be at most three whole numbers")]
     public void ABadValueEndsItsTableAloneAndIsNamed(string badRow, string complaint)
     {
         Ship("weapon", $"<weapon id='1' lvl='1'/>{badRow}<weapon id='3' lvl='1'/>");
