@@ -2,7 +2,7 @@ using static Zelko.VUIEvent.SceneCoopMainMenuEventType;
 
 namespace Zelko;
 
-// Name cards and friends: each is answered from the cache at once, and again when the data server has replied.
+// Name cards and friends: each is answered from the cache at once, and again when the server has replied.
 public sealed partial class VUIDataServer
 {
     void TellCard(string id)

@@ -11,7 +11,7 @@ public sealed partial class VUIDataServer
     /// <summary>The rooms that the player was last sent to; the server names them, and they may lie elsewhere.</summary>
     CGameServerInfo? m_RoomServer;
 
-    /// <summary>Who the player is to the data server; empty before a login.</summary>
+    /// <summary>Who the player is to the server; empty before a login.</summary>
     static string OwnID => iServerSaveData.GetInstance().CurDeviceId;
 
     void VUIEvent_BackInfo_SceneCoopMainMenu(object? sender, SendEvent_SceneCoopMainMenu request)
