@@ -181,6 +181,10 @@ public class CommandLineTests : ProgramTest
     }
 
     [Fact]
+    public void TheProgramsFileHasTheVersionByWhichGamesFindTheirServer() =>
+        Assert.StartsWith(ServerFiles.GameVersion, FileVersionInfo.GetVersionInfo(typeof(LogFile).Assembly.Location).FileVersion);
+
+    [Fact]
     public void TheLogTellsFromWhichCommitTheGameWasBuilt()
     {
         // A downloaded archive comes without its repository.
