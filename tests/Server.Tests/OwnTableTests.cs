@@ -70,7 +70,7 @@ public class OwnTableTests : ServerTest
         Write("weapon", """
             <own>
               <weapon id='1' lvl='1' />
-              <weapon id='2' lvl='1' damage='12.5' purchaseprice='' unlockhunterlvl='8' elementdown='-0.5' valuex='1,2' />
+              <weapon id='2&#160;' lvl='1' damage='12.5' purchaseprice='' unlockhunterlvl='8' elementdown='-0.5' valuex='1,2' />
             </own>
             """);
         Write("hunter", "<own><node exp='100' /><node exp='100' /></own>");

@@ -68,6 +68,9 @@ static class OwnersFile
             string asked = forms.Attribute(attribute.Name)?.Value ?? throw Unknown(attribute, $"{attribute.Name}");
             if (attribute.Value.Trim() is not { Length: > 0 } value)
                 continue;
+
+            // As games read it. What is copied from a web page may end with a blank that no number can have.
+            attribute.Value = value;
             if (!ValueForm.Holds(value, ValueForm.Of(asked)))
                 throw Slip(file, attribute, $"{attribute} must be {ValueForm.Of(asked)}");
             if (ValueForm.After(ValueForm.Among, asked) is { } known && !known.Split(' ').Contains(value))
