@@ -246,6 +246,20 @@ public class BattleFlowTests : FlowTest
     }
 
     [Theory]
+    [InlineData("", true)]
+    [InlineData("triggervalue='5' triggerloop='true' trigger='0'", false)]
+    public void ADefenceThatAsksForMoreWavesThanComeIsWonWithTheLast(string repeated, bool isLast)
+    {
+        Play("type='3' WaveCount='3' ZhaLanLife='50'", Wave(1, repeated));
+        Assert.True(StepUntil(() => Living.Count > 0, 6));
+        StepSeconds(1);
+
+        KillAll();
+
+        Assert.Equal(isLast, Scene.m_TaskManager.IsWon);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void OnlyALivingMonsterInTheEndZoneLosesADefence(bool dead)

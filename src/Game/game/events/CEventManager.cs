@@ -25,6 +25,10 @@ public class CEventManager
 
     public int GenerateID() => m_nCount = m_nCount % HighestID + 1;
 
+    /// <summary>Whether an event will fire though nothing more happens in the battle.</summary>
+    public bool HasEventToCome =>
+        m_dictEventByFrame.Values.Any(static levelEvent => levelEvent.m_bTrigger || levelEvent.m_Compare is EventCondition_Time);
+
     /// <summary>Marks the by-frame events that wait for this condition; they fire in the next step.</summary>
     public void Trigger(EventCondition raised)
     {

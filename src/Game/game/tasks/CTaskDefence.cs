@@ -34,7 +34,9 @@ public class CTaskDefence : CTaskBase
 
     public override void OnKillAllMonsters()
     {
-        if (m_nCurWave == m_nMaxWave)
+        // A host's table may ask for more waves than there are.
+        bool isLast = iGameApp.GetInstance().m_GameScene?.m_MGManager.GetEventManager().HasEventToCome == false;
+        if (m_nCurWave == m_nMaxWave || isLast)
             TaskCompleted();
     }
 
