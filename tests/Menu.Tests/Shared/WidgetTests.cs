@@ -32,6 +32,8 @@ public class WidgetTests : MenuTest
     [Fact]
     public void EveryThingInTheTablesHasItsPicture()
     {
+        // A host's table may have weapons of its own.
+        Data.m_WeaponCenter.GetData()[404] = Data.m_WeaponCenter.GetData()[4];
         var mapping = VUIMappingInfo.Instance();
         var weapons = Data.m_WeaponCenter.GetData().Keys.Select(id => MenuPictures.Weapons + mapping.GetWeaponTexture(id));
         var worn = Data.m_AvatarCenter.GetData().Values.Select(part => MenuPictures.Armor + part.m_sIcon);
