@@ -50,6 +50,9 @@ sealed class FieldForms(Action<XmlRow> read)
     {
         ["character"] = [iDataCenter.FirstHunter],
         ["gamelevel"] = [iDataCenter.FirstLevel],
+
+        // The ladder of co-op hunts.
+        ["node"] = [1],
         ["weapon"] = [iDataCenter.FirstRangedWeapon, iDataCenter.FirstMeleeWeapon],
     };
 

@@ -126,7 +126,7 @@ sealed class VillageRules : TableRules
         if (Data.m_HunterCenter.Get(0) is not { m_nExp: 0 })
             Tables.Fault("hunter", "the first rank must take no experience");
         var ranks = Enumerable.Range(1, Data.m_HunterCenter.GetData().Count);
-        CheckFixedIds("hunterlevel", Rows("rank", Data.m_HunterLevelCenter.Get), [.. ranks]);
+        CheckFixedIds("hunterlevel", Ids("rank", Data.m_HunterLevelCenter.GetData().ContainsKey), [.. ranks]);
         foreach (var row in Tables.Rows("hunterlevel"))
         {
             row.Must("gamelevellist", Known.Level);

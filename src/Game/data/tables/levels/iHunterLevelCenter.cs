@@ -26,7 +26,8 @@ public class iHunterLevelCenter : iBaseCenter
 
     public OrderedDictionary<int, CHunterLevelInfo> GetData() => m_dictHunterLevelInfo;
 
-    public CHunterLevelInfo? Get(int nID) => m_dictHunterLevelInfo.GetValueOrDefault(nID);
+    /// <summary>The row of a hunter level; where a host's table has none, that of the next below, or nobody there could hunt.</summary>
+    public CHunterLevelInfo? Get(int nID) => m_dictHunterLevelInfo.Values.Where(rank => rank.m_nID <= nID).MaxBy(rank => rank.m_nID);
 
     /// <summary>Whether players of two hunter levels may share a room.</summary>
     public bool IsSameGroup(int nID1, int nID2) => Get(nID1) is { } first && first.m_nGroupID == Get(nID2)?.m_nGroupID;
