@@ -16,7 +16,8 @@ sealed class ServedFiles
     {
         string baked = FindBaked();
         var tables = Directory.GetFiles(baked, "*.txt").ToDictionary(NameOf, File.ReadAllText);
-        rows = new(() => [.. tables.Values.SelectMany(table => XElement.Parse(StoredForm.Unpack(table)).Descendants())
+        string[] kept = [.. OwnersTables.Supplements.Select(name => tables[name])];
+        rows = new(() => [.. tables.Values.Concat(kept).SelectMany(table => XElement.Parse(StoredForm.Unpack(table)).Descendants())
             .Where(row => row.Attribute("id") != null)
             .Select(row => (row.Name.LocalName, (int)row.Attribute("id")!))]);
 

@@ -22,7 +22,7 @@ public static class ValueForm
 
     // What else is asked of a value stands behind its form.
 
-    /// <summary>Games pass over a row that lacks it.</summary>
+    /// <summary>Without it games pass over a row, or cannot play it.</summary>
     public const string Needed = "; needed";
 
     /// <summary>It names rows of the kinds that follow; 0 and less name none.</summary>
