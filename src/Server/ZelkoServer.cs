@@ -68,7 +68,7 @@ public sealed class ZelkoServer : IAsyncDisposable
         Database? database = null;
         try
         {
-            var files = new ServedFiles(options.Data);
+            var files = new ServedFiles(options.Data, log);
             database = await Database.Open(options.Database, options.Data);
             var server = new ZelkoServer(options, database, log);
             await server.Open(files, log);

@@ -70,6 +70,7 @@ public class OwnTableTests : ServerTest
         await Start();
         await StopAll();
         Assert.True(tables.Length > 20);
+        Assert.Empty(Logged);
         Directory.Delete(Path.Combine(Data, "tables"), recursive: true);
 
         Write("weapon", """
@@ -85,6 +86,19 @@ public class OwnTableTests : ServerTest
         Write("mob", $"{beasts}");
         Write("gamewave", $"{waves}");
         await Start();
+    }
+
+    // It may be a copy from before there was more, and nothing else would tell. Of the skills games keep what it leaves out.
+    [Fact]
+    public async Task TheLogNamesWhatAnOwnersTableLeavesOut()
+    {
+        Write("title", "<own><title id='1' name='Greenhorn' conditiontype='1' /><title id='3' name='Warden' /></own>");
+        Write("skillmonster", "<own><skillinfo><skill id='9001' lvl='1' /></skillinfo></own>");
+
+        await Start();
+
+        string[] gaps = ["<title> with conditionvaluex, conditionvaluey", "<title> 2, 4, 5, 6, 7, 8, 9, 10, 11, 12 and 2 more"];
+        Assert.Equal(gaps.Select(gap => $"title.xml leaves out what this version has: {gap}"), Logged);
     }
 
     void Write(string table, string text, Encoding? encoding = null) => File.WriteAllText(

@@ -12,7 +12,7 @@ sealed class ServedFiles
     /// <summary>The kind and the id of each row of all tables. Only an owner's files need them.</summary>
     readonly Lazy<HashSet<(string Kind, int Id)>> rows;
 
-    public ServedFiles(string dataFolder)
+    public ServedFiles(string dataFolder, Action<string> log)
     {
         string baked = FindBaked();
         var tables = Directory.GetFiles(baked, "*.txt").ToDictionary(NameOf, File.ReadAllText);
@@ -22,7 +22,7 @@ sealed class ServedFiles
             .Select(row => (row.Name.LocalName, (int)row.Attribute("id")!))]);
 
         var forms = XElement.Parse(File.ReadAllText(Path.Combine(baked, ValueForm.OfTables)));
-        OwnersTables.Take(Path.Combine(dataFolder, "tables"), tables, forms, HasRow);
+        OwnersTables.Take(Path.Combine(dataFolder, "tables"), tables, forms, HasRow, log);
 
         var digests = tables.Select(table =>
             new XElement("node", new XAttribute("filename", table.Key), new XAttribute("md5", StoredForm.Digest(table.Value))));
