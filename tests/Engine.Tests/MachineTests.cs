@@ -165,10 +165,10 @@ public class MachineTests : EngineTest
     }
 
     [Theory]
-    [InlineData("zh_TW.UTF-8", "ChineseTraditional", true)]
+    [InlineData("zh-TW", "ChineseTraditional", true)]
     [InlineData("zh-CN", "ChineseSimplified", true)]
-    [InlineData("de_AT", "German", false)]
-    [InlineData("C.UTF-8", "English", false)]
+    [InlineData("de-AT", "German", false)]
+    [InlineData("", "English", false)]
     public void TheLanguageIsToldFromTheLocale(string locale, string name, bool isChinese)
     {
         SystemLanguage.Locale = locale;

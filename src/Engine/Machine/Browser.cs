@@ -1,5 +1,4 @@
-using System.ComponentModel;
-using System.Diagnostics;
+using static SDL.SDL3;
 
 namespace Zelko.Engine;
 
@@ -18,16 +17,11 @@ public static class Browser
             return false;
         }
 
-        var uri = new Uri(address);
-        try
-        {
-            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        string uri = new Uri(address).AbsoluteUri;
+        if (SDL_OpenURL(uri))
             return true;
-        }
-        catch (Win32Exception error)
-        {
-            Log.Warning($"no browser for {uri}: {error.Message}");
-            return false;
-        }
+
+        Log.Warning($"no browser for {uri}: {SDL_GetError()}");
+        return false;
     }
 }

@@ -1,14 +1,11 @@
 using System.Runtime.InteropServices;
+using static SDL.SDL3;
 
 namespace Zelko.Engine;
 
 /// <summary>The language of the player's system. The program runs with the invariant culture, so .NET cannot tell it.</summary>
-public static class SystemLanguage
+public static unsafe class SystemLanguage
 {
-    const int LongestLocale = 85;
-
-    static readonly string[] LocaleVariables = ["LC_ALL", "LC_MESSAGES", "LANG"];
-
     // By how a locale begins; the first that fits counts.
     static readonly (string Locale, string Name)[] Names =
     [
@@ -22,29 +19,24 @@ public static class SystemLanguage
         public string? Locale;
     }
 
-    /// <summary>As the system writes it, such as "de_DE.UTF-8" or "zh-TW".</summary>
+    /// <summary>The language and mostly the country, such as "zh-TW"; empty where the system has chosen none.</summary>
     public static string Locale
     {
-        get => Single<State>.Instance.Locale ??= OperatingSystem.IsWindows() ? WindowsLocale() : UnixLocale();
+        get => Single<State>.Instance.Locale ??= Read();
         set => Single<State>.Instance.Locale = value;
     }
 
     /// <summary>The language's English name; "English" also stands in for those that are not listed.</summary>
     public static string Name =>
-        Array.Find(Names, each => Locale.Replace('_', '-').StartsWith(each.Locale, StringComparison.Ordinal)).Name ?? "English";
+        Array.Find(Names, each => Locale.StartsWith(each.Locale, StringComparison.Ordinal)).Name ?? "English";
 
     public static bool IsChinese => Name.StartsWith("Chinese", StringComparison.Ordinal);
 
-    static string UnixLocale() =>
-        LocaleVariables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(locale => !string.IsNullOrEmpty(locale)) ?? "";
-
-    static string WindowsLocale()
+    static string Read()
     {
-        char[] letters = new char[LongestLocale];
-        int lengthWithEnd = GetUserDefaultLocaleName(letters, letters.Length);
-        return new(letters, 0, Math.Max(lengthWithEnd - 1, 0));
+        using var preferred = SDL_GetPreferredLocales();
+        return preferred is { Count: > 0 } && preferred[0] is var first
+            ? $"{Marshal.PtrToStringUTF8((nint)first.language)}-{Marshal.PtrToStringUTF8((nint)first.country)}"
+            : "";
     }
-
-    [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultLocaleName([Out] char[] name, int room);
 }
