@@ -20,7 +20,7 @@ public abstract class ProgramTest : EngineTest
         base.Dispose();
     }
 
-    protected Process Start(string arguments, string? program = null)
+    protected Process Start(string arguments, string? program = null, params (string Name, string? Value)[] environment)
     {
         program ??= Path.Combine(AppContext.BaseDirectory, "Zelko.dll");
         var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}")
@@ -29,6 +29,8 @@ public abstract class ProgramTest : EngineTest
             RedirectStandardError = true,
         };
         start.Environment.Remove("DISPLAY");
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
         Games.Add(Terminal.Start(start));
         return Games[^1];
     }
