@@ -29,6 +29,7 @@ public abstract class ProgramTest : EngineTest
             RedirectStandardError = true,
         };
         start.Environment.Remove("DISPLAY");
+        start.Environment.Remove("WAYLAND_DISPLAY");
         foreach (var (name, value) in environment)
             start.Environment[name] = value;
         Games.Add(Terminal.Start(start));
