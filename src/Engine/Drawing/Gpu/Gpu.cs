@@ -9,8 +9,6 @@ sealed class Gpu
     readonly Matrix4x4[] bones = new Matrix4x4[Mesh.MaxBones];
     readonly Veil veil = new();
 
-    public Gl Gl { get; } = new();
-
     /// <summary>The triangles sent since it was last set to 0.</summary>
     public int Triangles { get; set; }
 
@@ -63,7 +61,7 @@ sealed class Gpu
             programs[(material.Shader, variant, shadowSize)] = program = new(material.Shader, variant, shadowSize);
 
         Gl.Set(mode);
-        Gl.Use(program.Id);
+        Gl.Use(program);
         program.Set(view);
         program.Set(material);
         return program;

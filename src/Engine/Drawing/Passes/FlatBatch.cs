@@ -1,7 +1,7 @@
 namespace Zelko.Engine;
 
 /// <summary>Gathers quads, small unlit meshes and ribbons, and draws neighbours of one material and one cut together.</summary>
-sealed class FlatBatch(Gpu gpu, TriangleStream stream, View view) : IQuads
+sealed class FlatBatch(TriangleStream stream, View view) : IQuads
 {
     readonly TriangleList list = new();
     readonly List<(int From, Material Material, Rect? Cut)> runs = [];
@@ -76,11 +76,11 @@ sealed class FlatBatch(Gpu gpu, TriangleStream stream, View view) : IQuads
             for (int i = 0; i < runs.Count; i++)
             {
                 var (from, material, pixels) = runs[i];
-                gpu.Gl.Cut(pixels);
+                Gl.Cut(pixels);
                 int to = i + 1 < runs.Count ? runs[i + 1].From : list.IndexCount;
                 stream.Draw(view, from, to, material, DrawMode.Of(material.Shader.Surface));
             }
-            gpu.Gl.Cut(null);
+            Gl.Cut(null);
         }
         list.Clear();
         runs.Clear();

@@ -33,12 +33,12 @@ sealed class FlatPass(Gpu gpu, FlatBatch batch, View view)
     {
         batch.Flush();
         if (!depthIsClear)
-            gpu.Gl.Clear(null);
+            Gl.Clear(null);
         depthIsClear = true;
 
         var material = body.MaterialInUse;
-        gpu.Gl.Cut(cut);
+        Gl.Cut(cut);
         gpu.Draw(view, body, mesh, material, DrawMode.Of(material.Shader.Surface));
-        gpu.Gl.Cut(null);
+        Gl.Cut(null);
     }
 }

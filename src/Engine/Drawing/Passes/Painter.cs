@@ -31,7 +31,7 @@ sealed class Painter
         this.frugal = frugal;
         gpu = new() { Oversamples = !frugal };
         stream = new(gpu);
-        var batch = new FlatBatch(gpu, stream, view);
+        var batch = new FlatBatch(stream, view);
         shadows = new(gpu, frugal ? FrugalShadowSize : ShadowSize);
         world = new(gpu, batch, view);
         particles = new(stream, view);
@@ -46,7 +46,8 @@ sealed class Painter
     public void Draw(uint framebuffer, Rect viewport)
     {
         Visuals.Advance();
-        Gl.FreeFences();
+        Gl.TellError();
+        Fences.Free();
         gpu.FreeOrphans();
         pages.Fetch(gpu);
         gpu.Triangles = 0;
@@ -116,7 +117,7 @@ sealed class Painter
 
         // Only now, after the shadows: a software renderer clears each part of the picture just before it draws there, unless it
         // is sent elsewhere in between.
-        gpu.Gl.Clear(ground);
+        Gl.Clear(ground);
         depthIsUsed = false;
     }
 
@@ -124,12 +125,12 @@ sealed class Painter
     {
         if (camera.Clear == Clearing.Color)
         {
-            gpu.Gl.Cut(view.Viewport.Min == Vector2.Zero ? null : view.Viewport);
-            gpu.Gl.Clear(camera.Background);
-            gpu.Gl.Cut(null);
+            Gl.Cut(view.Viewport.Min == Vector2.Zero ? null : view.Viewport);
+            Gl.Clear(camera.Background);
+            Gl.Cut(null);
         }
         else if (depthIsUsed && !camera.Orthographic)
-            gpu.Gl.Clear(null);
+            Gl.Clear(null);
     }
 
     void DrawWorld(Camera camera)
