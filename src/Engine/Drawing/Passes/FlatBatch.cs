@@ -8,11 +8,8 @@ sealed class FlatBatch(TriangleStream stream, View view) : IQuads
     Matrix4x4 toWorld;
     Rect? cut;
 
-    public void Add(QuadRenderer renderer, Rect? pixels = null)
-    {
-        Begin(renderer.MaterialInUse, renderer.Node.WorldMatrix, pixels);
-        renderer.WriteQuads(this);
-    }
+    public void Add(QuadRenderer renderer, Rect? pixels = null) =>
+        renderer.WriteQuads(Begin(renderer.MaterialInUse, renderer.Node.WorldMatrix, pixels));
 
     public void Add(Mesh mesh, in Matrix4x4 world, Material material, Rect? pixels)
     {
@@ -31,7 +28,7 @@ sealed class FlatBatch(TriangleStream stream, View view) : IQuads
     /// <summary>A band through the points that turns its face to the eye.</summary>
     public void AddRibbon(ReadOnlySpan<RibbonPoint> points, Material material)
     {
-        Begin(material, Matrix4x4.Identity, null);
+        Begin(material, Matrix4x4.Identity);
         MakeRoom(points.Length * 2, points.Length * 6);
         int first = list.VertexCount;
         for (int i = 0; i < points.Length; i++)
@@ -44,6 +41,15 @@ sealed class FlatBatch(TriangleStream stream, View view) : IQuads
             list.Add(position - side, Bytes4.FromUnit(color), new(u, 1));
         }
         list.Join(first, points.Length, 2);
+    }
+
+    /// <summary>Takes the quads that are added next, in the space of this matrix.</summary>
+    public IQuads Begin(Material material, in Matrix4x4 world, Rect? pixels = null)
+    {
+        toWorld = world;
+        cut = pixels;
+        Use(material);
+        return this;
     }
 
     public void Use(Material material)
@@ -84,13 +90,6 @@ sealed class FlatBatch(TriangleStream stream, View view) : IQuads
         }
         list.Clear();
         runs.Clear();
-    }
-
-    void Begin(Material material, in Matrix4x4 world, Rect? pixels)
-    {
-        toWorld = world;
-        cut = pixels;
-        Use(material);
     }
 
     void MakeRoom(int vertices, int indices)
