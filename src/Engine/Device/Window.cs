@@ -113,6 +113,8 @@ public sealed unsafe class Window : IDisposable
             problem = GraphicsDriver.NoScreen;
             return null;
         }
+        if (SDL_GetCurrentVideoDriver() == "wayland")
+            _ = DesktopWatch.Begin();
 
         // Only an open window can ask who draws, and anti-aliasing can only be asked for before it opens.
         var window = Create(options);
