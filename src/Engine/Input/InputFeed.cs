@@ -34,6 +34,9 @@ public sealed class InputFeed
 
     internal string Typed { get; private set; } = "";
 
+    /// <summary>Whether the last frame would have taken characters without a text entry.</summary>
+    internal bool AwaitsLetters { get; set; }
+
     internal bool CursorLocked { get; set; }
 
     internal bool TouchControl { get; set; }

@@ -29,8 +29,8 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Input.Typed != "" && !is_fade_out)
-            TakeFirstLetters(Input.Typed);
+        if (!is_fade_out && Input.AwaitLetters() is not "" and var typed)
+            TakeFirstLetters(typed);
         UpdateKeyboard();
     }
 
