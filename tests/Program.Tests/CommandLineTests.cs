@@ -47,17 +47,14 @@ public class CommandLineTests : ProgramTest
         Assert.Equal(Window.NoScreenExitCode, exitCode);
     }
 
-    [Theory]
-    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1")]
-    // As with a driver that does not fit the screen, for which X11 would end the game.
-    [InlineData("LIBGL_ALWAYS_INDIRECT", "1")]
-    public void WithoutOpenGlOneLineNamesThePackageThatHelps(string variable, string value)
+    [Fact]
+    public void WithTooOldAnOpenGlOneLineNamesThePackageThatHelps()
     {
         if (!OperatingSystem.IsLinux())
             return;
 
         string? screen = Environment.GetEnvironmentVariable("DISPLAY");
-        var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), (variable, value)]));
+        var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), ("MESA_GL_VERSION_OVERRIDE", "2.1")]));
 
         Assert.Contains("OpenGL 3.3", Assert.Single(said));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
