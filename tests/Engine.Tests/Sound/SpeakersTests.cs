@@ -146,11 +146,14 @@ public class SpeakersTests : EngineTest
         Assert.Equal(0.5f * MiddleGain, heard[^(Rate / 10)..].Max(frame => frame.X), 0.01f);
     }
 
-    [Fact]
-    public void ADamagedFileIsReportedAndTheOthersPlay()
+    public static TheoryData<byte[]> DamagedFiles => new("no sound"u8.ToArray(), new byte[1000], QoaFile.Write(new short[Rate], 1, Rate)[..^8]);
+
+    [Theory]
+    [MemberData(nameof(DamagedFiles))]
+    public void ADamagedFileIsReportedAndTheOthersPlay(byte[] file)
     {
         var (damaged, sound) = (Tone(100, 0.2f, 0.5f), Tone(200, 0.2f, 0.5f));
-        File.WriteAllText(damaged.File!, "no sound");
+        File.WriteAllBytes(damaged.File!, file);
         var heard = Listen(() =>
         {
             var source = Source(new());
