@@ -77,15 +77,19 @@ public partial class iGameUIBase
     /// <summary>A press that began in the fight is the trigger's: letting it go must not click a result away.</summary>
     void RegisterContinue(kwUIEventRegister screen)
     {
-        bool beganOnResult = false;
+        HashSet<int> fingersOnResult = [];
         screen.RegisterOnPress(pressed =>
         {
-            if (pressed)
-                beganOnResult = m_GameScene is { GameStatus: kGameStatus.GameOver } scene && !scene.SkipWait();
+            if (!pressed)
+                return;
+
+            fingersOnResult.Remove(Picker.Finger);
+            if (m_GameScene is { GameStatus: kGameStatus.GameOver } scene && !scene.SkipWait())
+                fingersOnResult.Add(Picker.Finger);
         });
         screen.RegisterOnClick(() =>
         {
-            if (beganOnResult)
+            if (fingersOnResult.Remove(Picker.Finger))
                 Event_Continue();
         });
     }

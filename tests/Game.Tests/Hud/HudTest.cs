@@ -54,6 +54,12 @@ public abstract class HudTest : FlowTest
         Release();
     }
 
+    protected static void Touch(int finger, TouchPhase phase, SceneNode? widget)
+    {
+        Input.Feed.Touch(finger, phase, Screen.Size / 2 + widget!.Position.AsVector2());
+        Step();
+    }
+
     static void Arm()
     {
         AddTemplate(PrefabPathTable.All[PrefabPath.weapon_004], _ => { });

@@ -87,6 +87,23 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void AFingerFromTheFightThatLiftsBesideANewOneLeavesTheResultOpen()
+    {
+        const int Old = 1, New = 2;
+        Hunt(touch: true);
+        Touch(Old, TouchPhase.Began, Widgets.mScreenTouch);
+        Scene.FinishGame(true, -1);
+        AssertReaches(kGameStatus.GameOver, 20);
+        StepSeconds(5);
+
+        Touch(New, TouchPhase.Began, Widgets.mScreenTouch);
+        Touch(Old, TouchPhase.Ended, Widgets.mScreenTouch);
+        Assert.Equal(kGameOverUIStatus.Win, Scene.GameOverUIStatus);
+        Touch(New, TouchPhase.Ended, Widgets.mScreenTouch);
+        Assert.Null(App.m_GameScene);
+    }
+
+    [Fact]
     public void TheKeyLeadsHomeFromTheCampaignsLastHunt()
     {
         Hunt();

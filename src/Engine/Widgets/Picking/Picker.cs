@@ -7,7 +7,7 @@ public static class Picker
     {
         public readonly List<HitBox> Boxes = [];
         public readonly Dictionary<int, HitBox> Holders = [];
-        public Vector2 LastHit;
+        public Touch Touch;
     }
 
     static readonly object Pressed = true;
@@ -16,10 +16,13 @@ public static class Picker
     static State Own => Single<State>.Instance;
 
     /// <summary>Where the finger of the present event is, in pixels from the screen's centre.</summary>
-    public static Vector2 LastHit => Own.LastHit;
+    public static Vector2 LastHit => Own.Touch.Position - Screen.Size / 2;
 
-    /// <summary>Whether the mouse, or the first finger, holds anything but the backdrop, and it is still there.</summary>
-    public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(0) is { IsBackdrop: false, Node.ActiveInTree: true };
+    /// <summary>The finger of the present event.</summary>
+    public static int Finger => Own.Touch.Finger;
+
+    /// <summary>Whether the mouse holds anything but the backdrop, and it is still there.</summary>
+    public static bool IsButtonPressed => Own.Holders.GetValueOrDefault(Fingers.Mouse) is { IsBackdrop: false, Node.ActiveInTree: true };
 
     /// <summary>Whether a finger that was set down on the widget has not been lifted since.</summary>
     public static bool IsHeld(SceneNode widget)
@@ -51,7 +54,7 @@ public static class Picker
     {
         foreach (var touch in Input.Feed.Touches)
         {
-            Own.LastHit = touch.Position - Screen.Size / 2;
+            Own.Touch = touch;
             var holder = Own.Holders.GetValueOrDefault(touch.Finger);
             bool isFree = holder is not { Alive: true };
             switch (touch.Phase)
