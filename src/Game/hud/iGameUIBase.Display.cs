@@ -24,7 +24,8 @@ public partial class iGameUIBase
         ShowHuntWidgets(m_UIManager, true);
         if (MyUtils.isPad)
             m_UIManager.mFastWeapon?.SetActiveWithChildren(true);
-        if (!IsTutorialStage && m_GameScene is not { m_bMutiplyGame: true })
+        // A shared hunt knows no pause, but without a back key there is no other way out of it.
+        if (!IsTutorialStage && (Input.TouchControl || m_GameScene is not { m_bMutiplyGame: true }))
             m_UIManager.mPause?.SetActiveWithChildren(true);
         if (m_GameScene is { m_nBlackMonsterCount: > 0 })
             ShowBlackWarning(true);

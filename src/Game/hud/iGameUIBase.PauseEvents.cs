@@ -10,8 +10,14 @@ public partial class iGameUIBase
     public void Event_Pause()
     {
         Log.Info("click pause");
+        if (m_GameScene is { m_bMutiplyGame: true })
+        {
+            Event_Mutiply_Escape();
+            return;
+        }
+
         PlaySound("UI_Button");
-        if (m_GameScene is { m_bMutiplyGame: false, m_bTutorialStage: false })
+        if (m_GameScene is { m_bTutorialStage: false })
             m_GameScene.SetGamePause(true);
     }
 

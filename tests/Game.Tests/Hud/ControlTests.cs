@@ -158,6 +158,28 @@ public class ControlTests : HudTest
     }
 
     [Fact]
+    public void AFingerPausesAHuntInWhichTheMouseLooks()
+    {
+        Hunt();
+        Step();
+        Assert.True(Input.CursorLocked);
+
+        Touch(1, TouchPhase.Began, Widgets.mPause);
+        Touch(1, TouchPhase.Ended, Widgets.mPause);
+        Assert.True(Scene.isPause);
+    }
+
+    [Fact]
+    public void APauseButtonOffersFingersAWayOutOfASharedHunt()
+    {
+        Hunt(touch: true);
+        Scene.m_bMutiplyGame = true;
+        Facade.ShowGameUI();
+        Click(Widgets.mPause);
+        Assert.Equal((true, false), (Facade.IsMenuOpen, Scene.isPause));
+    }
+
+    [Fact]
     public void ATriggerHeldWhileTheHuntLoadsFiresFromItsStart()
     {
         Input.Feed.PointAt(Screen.Size / 2);
