@@ -14,7 +14,7 @@ public sealed class TitleTests : MenuTest
     }
 
     [Theory]
-    [InlineData(false, "Click to play")]
+    [InlineData(false, "Play")]
     [InlineData(true, "Touch to play")]
     public void ThePlayerIsAskedForWhatTheirHandCanDo(bool touch, string invitation)
     {

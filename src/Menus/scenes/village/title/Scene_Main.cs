@@ -63,8 +63,8 @@ public class Scene_Main : MenuScene<Event, BackEvent_SceneMain>
         }
     }
 
-    // The login speaks to a touch screen.
-    static string Invitation(string text) => Input.TouchControl ? text : text.Replace("Touch to play", "Click to play");
+    // The login speaks to a touch screen, and nobody has touched or clicked anything yet.
+    static string Invitation(string text) => Input.TouchControl ? text : text.Replace("Touch to play", "Play");
 
     void Leave(bool toHunt, int target)
     {
