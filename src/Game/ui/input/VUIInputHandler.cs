@@ -32,7 +32,7 @@ public class VUIInputHandler : Component
 
     protected override void OnFrame()
     {
-        if (MirexGlobalUI.Instance.IsLimitInput || Dialog.IsOpen)
+        if (MirexGlobalUI.Instance.IsLimitInput || Dialog.IsOpen || TextEntry.Current != null)
         {
             // They may lift before the menus hear of fingers again.
             foreach (int finger in mFingers)

@@ -71,6 +71,9 @@ public class Scene_CoopInputName : MenuScene<Event, BackEvent_SceneCoopInputName
 
     void OnKeyBoardDone(string text)
     {
+        // Where no keyboard comes on the screen, nobody could play with others.
+        if (Input.TouchControl && text == "" && player_name == "")
+            text = $"Hunter{Chance.Int(100, 999)}";
         OpenBtnContinue(text.Length >= ShortestName);
         label_refusal.Text = text.Length is > 0 and < ShortestName ? $"\"{text}\" is too short for a name." : "";
         if (text.Length >= ShortestName)
