@@ -3,6 +3,9 @@ namespace Zelko.Content;
 /// <summary>The sizes of what stands on a button, in the HUD as in the menus.</summary>
 static class ButtonMeasures
 {
+    /// <summary>What a thumb can hit is no smaller than this, 9 mm on a tablet, though the picture may be.</summary>
+    public static readonly Vector2 Thumb = new(24.5f);
+
     /// <summary>The size of a caption's letters, of the button's height.</summary>
     public const float CaptionShare = 0.5f;
 

@@ -22,7 +22,7 @@ static class Buttons
         var node = parent.Group("button", x, y);
         var slab = node.Slab(look.Normal, 0, 0, size.X, size.Y);
         var face = node.Group("face");
-        node.Touchable(size.X + 2, size.Y + 2 * look.Travel);
+        node.Touchable(MathF.Max(size.X + 2, Thumb.X), MathF.Max(size.Y + 2 * look.Travel, Thumb.Y));
         node.Add(new PressLook { Slab = slab, NormalFrame = look.Normal, PressedFrame = look.Pressed, Face = face, Travel = look.Travel });
         return (node, face);
     }

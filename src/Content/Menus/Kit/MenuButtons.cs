@@ -83,6 +83,7 @@ static class MenuButtons
         var key = parent.Slabs(new VUIButtonClick(), ButtonLook.Square(purpose), Square(size), x, y);
         key.Node.Name = sign;
         key.Face().Icon(sign, 0, 0, LoneSign(size));
+        key.size = Vector2.Max(key.size, Thumb);
         return key;
     }
 
