@@ -83,19 +83,20 @@ static class Buttons
     /// <summary>Lets Enter click the button of a box that says yes, and shows it on the lower right corner.</summary>
     public static void SaysYes(this SceneNode button, Vector2 size)
     {
-        if (button.CornerKey(CControlWindows.GoOnKey, size) is { } hint)
-            button.Add(new AnswerKey { Hint = hint });
+        if (!Input.TouchControl)
+            button.Add(new AnswerKey { Hint = button.CornerKey(CControlWindows.GoOnKey, size) });
     }
 
     /// <summary>Shows that Escape, the back key, does the same as the button that says no.</summary>
-    public static void SaysNo(this SceneNode button, Vector2 size) => button.CornerKey(Key.Escape, size);
-
-    /// <summary>Shows a key on a button's lower right corner; null when the game is played by touch.</summary>
-    public static SceneNode? CornerKey(this SceneNode button, Key key, Vector2 size)
+    public static void SaysNo(this SceneNode button, Vector2 size)
     {
-        if (Input.TouchControl)
-            return null;
+        if (!Input.TouchControl)
+            button.CornerKey(Key.Escape, size);
+    }
 
+    /// <summary>Shows a key on a button's lower right corner.</summary>
+    public static SceneNode CornerKey(this SceneNode button, Key key, Vector2 size)
+    {
         var corner = button.Group("Key", size.X / 2 - 18, -size.Y / 2);
         corner.KeyCap(key, 0, 0);
         return corner;
