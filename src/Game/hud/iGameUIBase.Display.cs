@@ -22,7 +22,7 @@ public partial class iGameUIBase
             return;
 
         ShowHuntWidgets(m_UIManager, true);
-        if (MyUtils.isPad)
+        if (MyUtils.isPad && m_GameScene is not { CurGameLevelInfo.m_bLimitMelee: true })
             m_UIManager.mFastWeapon?.SetActiveWithChildren(true);
         // A shared hunt knows no pause, but without a back key there is no other way out of it.
         if (!IsTutorialStage && (Input.TouchControl || m_GameScene is not { m_bMutiplyGame: true }))

@@ -30,7 +30,6 @@ public partial class iGameApp
 
     void Initialize()
     {
-        MyUtils.SimulatePlatform = Input.TouchControl ? PlatformEnum.Android : PlatformEnum.Windows;
         SetUpPhysics();
         m_Gizmos = Singles.OnNode<iGizmos>("_GizmosManager");
         m_Debug = Singles.OnNode<DebugGUI>("_DebugGUI");
