@@ -16,6 +16,9 @@ public abstract class VUIDragArea : VUIControlImpl
     /// <summary>What is left of a drag that goes without a finger.</summary>
     Vector2 glide;
 
+    /// <summary>Where the finger is on the screen. The pointer may be elsewhere.</summary>
+    protected Vector2 FingerPixel => Node.GetAbove<VUI>()!.ToPixel(position);
+
     protected override void OnFrame()
     {
         if (glide == Vector2.Zero)

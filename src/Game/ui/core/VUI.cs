@@ -91,5 +91,7 @@ public class VUI : VUIInputHandleModel
         return child ?? (inside && control is VUIBlock { m_bEnable: true } ? control : null);
     }
 
+    public Vector2 ToPixel(Vector2 point) => Camera.Lens.ToScreen(new(point, 0)).AsVector2();
+
     Vector2 ToWorld(Vector2 pixel) => Camera.Lens.ToWorld(new(pixel, Camera.Lens.Near)).AsVector2();
 }
