@@ -80,12 +80,9 @@ static class Buttons
         parent.Note(name, x, y, size);
     }
 
-    /// <summary>Lets Enter click the button of a box that says yes, and shows it on the lower right corner.</summary>
-    public static void SaysYes(this SceneNode button, Vector2 size)
-    {
-        if (!Input.TouchControl)
-            button.Add(new AnswerKey { Hint = button.CornerKey(CControlWindows.GoOnKey, size) });
-    }
+    /// <summary>Lets Enter click the button of a box that says yes, and shows it on the lower right corner to who plays by keys.</summary>
+    public static void SaysYes(this SceneNode button, Vector2 size) =>
+        button.Add(new AnswerKey { Hint = Input.TouchControl ? null : button.CornerKey(CControlWindows.GoOnKey, size) });
 
     /// <summary>Shows that Escape, the back key, does the same as the button that says no.</summary>
     public static void SaysNo(this SceneNode button, Vector2 size)
