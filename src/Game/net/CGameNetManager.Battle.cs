@@ -56,7 +56,7 @@ public sealed partial class CGameNetManager
             AwaitStart();
     }
 
-    public void OnMasterHeard() => m_fSilence = 0;
+    public void EndSilence() => m_fSilence = 0;
 
     void CountSilence(float deltaTime)
     {

@@ -84,8 +84,9 @@ public sealed partial class CGameNetAccepter
         if (sender.IsItMe && !route.From.HasFlag(From.MyselfToo))
             return;
 
-        if (sender.Id == room.RoomMasterID)
-            Net.OnMasterHeard();
+        // The master waits for nobody, and hears by anyone that the line holds.
+        if (sender.Id == room.RoomMasterID || Net.IsRoomMaster())
+            Net.EndSilence();
 
         var body = new BodyReader(data);
         if (route.From.HasFlag(From.OnlyMaster) && sender.Id != room.RoomMasterID)
