@@ -88,6 +88,21 @@ public class OwnTableTests : ServerTest
         await Start();
     }
 
+    // The missions that ship ask for other beasts, and the beasts that ship drop other things.
+    [Fact]
+    public async Task AnOwnerCanHaveASingleHuntOrNothingThatBeastsDrop()
+    {
+        Write("dropgroup", "<own><group id='1' /></own>");
+        await Start();
+        await StopAll();
+
+        Write("hunterlevel", "<own><node id='1' gamelevellist='1001' /></own>");
+        Write("gamelevel", "<own><gamelevel id='1001' scenename='SceneForest' task='1001' gamewave='1' /></own>");
+        Write("gamewave", "<own><gamewave id='1'><mob mob_id='1' /></gamewave></own>");
+        Write("mob", $"<own>{string.Concat(Enumerable.Range(1, 60).Select(level => $"<mob id='1' lvl='{level}' model='31' />"))}</own>");
+        await Start();
+    }
+
     // It may be a copy from before there was more, and nothing else would tell. Of the skills games keep what it leaves out.
     [Fact]
     public async Task TheLogNamesWhatAnOwnersTableLeavesOut()

@@ -41,12 +41,27 @@ static class OwnersTables
         foreach (var (table, itsForms, file) in own)
             OwnersFile.CheckIds(table, itsForms, file, hasRow);
 
-        // Those that ship may name rows that the owner has left out.
         if (own.Count > 0)
-            foreach (string name in TablesOfHunts)
-                OwnersFile.CheckIds(
-                    XElement.Parse(StoredForm.Unpack(tables[name]), LoadOptions.SetLineInfo), forms.Element(name)!,
-                    $"{folder} lacks what hunts need: {name}.xml", hasRow);
+            CheckHunts(folder, tables, forms, hasRow);
+    }
+
+    /// <summary>
+    /// Tables that ship may name rows that the owner has left out. No hunt suffers from a mission that none has, or from beasts that drop
+    /// nothing.
+    /// </summary>
+    static void CheckHunts(string folder, Dictionary<string, string> tables, XElement forms, Func<string, int, bool> hasRow)
+    {
+        var missions = TableOf("gamelevel").Elements().Attributes("task").Select(task => task.Value).ToHashSet();
+        foreach (string name in TablesOfHunts)
+        {
+            var table = TableOf(name);
+            table.Elements("task").Where(task => !missions.Contains(task.Attribute("id")!.Value)).Remove();
+            OwnersFile.CheckIds(table, forms.Element(name)!, $"{folder} lacks what hunts need: {name}.xml", IsThere);
+        }
+
+        XElement TableOf(string name) => XElement.Parse(StoredForm.Unpack(tables[name]), LoadOptions.SetLineInfo);
+
+        bool IsThere(string kind, int id) => kind == "group" || hasRow(kind, id);
     }
 
     /// <summary>The owner may have left something out on purpose, or have copied the table before it came.</summary>
