@@ -43,7 +43,7 @@ sealed class FieldForms(Action<XmlRow> read)
     static readonly string[] MadeInCode = ["gamelevel scenename", "task type", "character model", "mob model"];
 
     /// <summary>Without these a hunt cannot begin, or nobody comes to it.</summary>
-    static readonly string[] NeededForHunts = [.. MadeInCode, "gamelevel task", "gamelevel gamewave"];
+    static readonly string[] NeededForHunts = [.. MadeInCode, "gamelevel task", "gamelevel gamewave", "node gamelevellist"];
 
     /// <summary>These count beasts or finds that all come in one frame. Far too many would make a game stand still.</summary>
     static readonly string[] Crowds = ["number", "dropcount"];
