@@ -164,11 +164,15 @@ public class SpeakersTests : EngineTest
         Assert.Single(Warnings, warning => warning.Contains(damaged.File!));
     }
 
-    [Fact]
-    public void AClipThatWasLongUnusedIsDroppedAndReadAnew()
+    [Theory]
+    [InlineData(false, 0.6f)]
+    [InlineData(true, 0.2f)]
+    public void OnlyAClipThatWasLongUnusedIsDroppedAndReadAnew(bool isInUse, float peak)
     {
         var heard = Hear(() =>
         {
+            if (isInUse)
+                Source(new() { Clip = Tone(200, 0.1f, peak: 0.2f), Loop = true, Volume = 0 }).Play();
             var source = Source(new());
             source.PlayOneShot(Tone(200, 0.1f, peak: 0.2f));
             Run(0.6f);
@@ -177,7 +181,7 @@ public class SpeakersTests : EngineTest
             Run(0.4f);
         });
 
-        Assert.Equal(0.6f * MiddleGain, heard.Max(frame => frame.X), 0.01f);
+        Assert.Equal(peak * MiddleGain, heard.Max(frame => frame.X), 0.01f);
     }
 
     [Fact]
