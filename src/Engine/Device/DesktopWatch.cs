@@ -18,6 +18,7 @@ static class DesktopWatch
 
         // Nobody speaks on this line, so the wait lasts until the desktop is gone.
         await line.ReceiveAsync(new byte[1]);
+        Loop.Quit();
         await Task.Delay(Patience);
         Environment.Exit(0);
     }
