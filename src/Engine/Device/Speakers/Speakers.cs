@@ -46,6 +46,7 @@ sealed unsafe class Speakers : IDisposable
         if (isReady && SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wish) is var device and not 0)
             return new(device);
 
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Log.Info("no sound device: the game stays silent");
         return null;
     }
