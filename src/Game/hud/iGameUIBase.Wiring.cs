@@ -74,7 +74,7 @@ public partial class iGameUIBase
         hud.mPanelMaterial?.RegisterOnPressCell(Event_PressMaterial);
     }
 
-    /// <summary>A press that began in the fight is the trigger's: letting it go must not click a result away.</summary>
+    /// <summary>A press that began in the fight, or on a panel that is gone, must not click a result away when it ends.</summary>
     void RegisterContinue(kwUIEventRegister screen)
     {
         HashSet<int> fingersOnResult = [];
@@ -83,13 +83,14 @@ public partial class iGameUIBase
             if (!pressed)
                 return;
 
-            fingersOnResult.Remove(Picker.Finger);
-            if (m_GameScene is { GameStatus: kGameStatus.GameOver } scene && !scene.SkipWait())
-                fingersOnResult.Add(Picker.Finger);
+            var touch = Picker.Touch;
+            fingersOnResult.Remove(touch.Finger);
+            if (touch.Phase == TouchPhase.Began && m_GameScene is { GameStatus: kGameStatus.GameOver } scene && !scene.SkipWait())
+                fingersOnResult.Add(touch.Finger);
         });
         screen.RegisterOnClick(() =>
         {
-            if (fingersOnResult.Remove(Picker.Finger))
+            if (fingersOnResult.Remove(Picker.Touch.Finger))
                 Event_Continue();
         });
     }

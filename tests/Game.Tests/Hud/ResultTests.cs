@@ -104,6 +104,19 @@ public class ResultTests : HudTest
     }
 
     [Fact]
+    public void AFingerOnAPanelThatIsClickedAwayLeavesTheNextOneOpenAsItLifts()
+    {
+        Win(experience: 100);
+        Touch(1, TouchPhase.Began, Widgets.mNextHunt);
+        ClickOn();
+        ClickOn();
+        StepSeconds(5);
+
+        Touch(1, TouchPhase.Ended, Widgets.mScreenTouch);
+        Assert.Equal(kGameOverUIStatus.LvlUp, Scene.GameOverUIStatus);
+    }
+
+    [Fact]
     public void TheKeyLeadsHomeFromTheCampaignsLastHunt()
     {
         Hunt();
