@@ -25,11 +25,11 @@ public sealed class WindowTouchTests : PlayTest
         Boot();
         TapUntil(() => App.m_GameScene?.GameStatus == kGameStatus.CutScene, () => Middle);
         TapUntil(() => Battle.GameStatus == kGameStatus.GameTutorial, () => PixelOf(Widgets.mSkip!));
+        var (move, fire) = (PixelOf(Widgets.mWheelMove!.Node), PixelOf(Widgets.mWheelShoot!.Node));
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, (Thumb, move), (OtherThumb, fire));
         TapUntil(() => Battle.GameStatus == kGameStatus.Gameing, () => Middle);
 
         var (start, yaw, bullets) = (User.Pos, Battle.GetCamera()!.GetYaw(), User.GetWeapon()!.BulletNum);
-        var (move, fire) = (PixelOf(Widgets.mWheelMove!.Node), PixelOf(Widgets.mWheelShoot!.Node));
-        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, (Thumb, move), (OtherThumb, fire));
         for (int way = 0; way < 40; way += 2)
             Touch(SDL_EventType.SDL_EVENT_FINGER_MOTION, (Thumb, move + new Vector2(0, way)), (OtherThumb, fire + new Vector2(way, 0)));
         Tap(PixelOf(Widgets.mSkill!.Node));

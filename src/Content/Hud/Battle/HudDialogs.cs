@@ -99,8 +99,10 @@ static class HudDialogs
 
     public static kwUITutorialsPanel Tutorial(SceneNode panel)
     {
-        var mask = panel.Group("Mask").Touchable().Node;
+        var mask = panel.Group("Mask");
         mask.Dimming(0.55f);
+        // A thumb may lie on its wheel already while another finger starts the hunt.
+        mask.Touchable().IsBackdrop = true;
         var page = KeyGuide.Build(panel, 14).Add<kwUITutorialsUnit>().Node;
         panel.GoOnPrompt("START THE HUNT", -96);
         return panel.Add(new kwUITutorialsPanel { mMask = mask, arrTutorials = [page] });

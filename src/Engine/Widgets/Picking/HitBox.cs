@@ -8,7 +8,7 @@ public sealed class HitBox : Component
 
     public Vector2 Center;
 
-    /// <summary>It is no button, but the free screen behind them.</summary>
+    /// <summary>It is no button but free screen, on which any number of fingers may lie.</summary>
     public bool IsBackdrop;
 
     /// <summary>For what is held, not clicked: a finger that came down before this appeared counts too, as while a scene loaded.</summary>
