@@ -12,8 +12,11 @@ sealed class DoubleClicks
     /// <summary>Whoever clicks on even so means it, and has to wait no longer than this until they pause.</summary>
     const float QuickTime = 0.25f, Pause = 1;
 
-    /// <summary>How far a hand strays that means to rest, as a share of the screen's height.</summary>
-    const float Stray = 0.02f;
+    /// <summary>
+    /// How far a hand strays that means to rest, as a share of the screen's height: fingers do so by several millimetres. The middles of
+    /// two buttons are further apart.
+    /// </summary>
+    const float Stray = 0.05f;
 
     Vector2 clickedAt;
     float sinceClick = float.PositiveInfinity;

@@ -59,14 +59,15 @@ public static class MenuHand
     /// <summary>Clicks where a part stands, whatever lies before it.</summary>
     public static void Click(Component part) => Do(MenuPointer.Click(part));
 
-    /// <summary>Clicks where a part stands now, so many times and as fast as a hand can.</summary>
+    /// <summary>Clicks where a part stands now, so many times and as fast as a hand can, which strays from click to click.</summary>
     public static void ClickFast(Component part, int times)
     {
         const float BetweenClicks = 0.12f;
         var place = MenuPointer.PixelOf(part.Node);
+        var stray = new Vector2(0.02f * Screen.Height, 0);
         for (int click = 0; click < times; click++)
         {
-            foreach (var _ in MenuPointer.Click(place))
+            foreach (var _ in MenuPointer.Click(click % 2 == 0 ? place - stray : place + stray))
                 Pass(Frame);
             Pass(BetweenClicks);
         }
