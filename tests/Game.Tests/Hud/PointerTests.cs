@@ -33,6 +33,24 @@ public class PointerTests : HudTest
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange((pair.Second - pair.First) / HudScreen.Scale, 22, 120));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APointerKeepsOffAnAchievement(bool touch)
+    {
+        Hunt(touch: touch);
+        Facade.ShowAchievementTip("Raptor Hunter", 2);
+        StepSeconds(1);
+        var toast = Widgets.mAchievementTip!.mBackGround.Node;
+        var direction = toast.Position.AsVector2() / HudScreen.Half;
+        var target = User.Pos + User.Node.Right * direction.X * 50 + User.Dir2D * direction.Y * 50;
+        var tip = Facade.CreateScreenTip(User.Node, new("target") { Position = target })!;
+        Step();
+
+        var (apart, size) = (tip.m_Item.Position - toast.Position, toast.LocalScale * HudScreen.Scale);
+        Assert.True(Math.Abs(apart.X) > size.X / 2 || Math.Abs(apart.Y) > size.Y / 2, $"{apart} from the middle of {size}");
+    }
+
     [Fact]
     public void PointersGlidePastTheHunterAndEachOther()
     {

@@ -6,7 +6,7 @@ public sealed class PointerRoom
     // In units.
     const float Radius = 13;
     const float LongestSlide = 220, LongestWayRound = 400;
-    static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46);
+    static readonly Vector2 Life = new(172, 87), TeamMate = new(115, 33), Toast = new(124, 46), ToastOverWheel = new(124, 154);
     static readonly Vector2 Weapons = new(215, 64), Wheel = new(120, 116), FireWheel = new(170, 150);
 
     /// <summary>In longer ones a pointer that something keeps aside would be seen to shiver.</summary>
@@ -67,8 +67,8 @@ public sealed class PointerRoom
         TakeCorner(new(1, -1), Input.TouchControl ? FireWheel : Weapons);
         if (Input.TouchControl)
             TakeCorner(new(-1, -1), Wheel);
-        else if (scene.GetGameUI()?.UIManager?.mAchievementTip is { isActive: true })
-            TakeCorner(new(-1, -1), Toast);
+        if (scene.GetGameUI()?.UIManager?.mAchievementTip is { isActive: true })
+            TakeCorner(new(-1, -1), Input.TouchControl ? ToastOverWheel : Toast);
 
         // Down to the screen's edge: under the hunter's feet a pointer would seem to mark what lies there.
         var side = user.Node.Right * HunterSize.X / 2;
