@@ -57,8 +57,7 @@ public sealed partial class iServerSaveData : Component
 
     public bool CheckGCAccountIsValid(string account) => account == GameCenterId;
 
-    public string GetDeviceInfoTitle() =>
-        $"{(Input.TouchControl ? "IOS" : DevicePlugin.GetSysName())} VERSION: {DevicePlugin.GetSysVersion()}";
+    public string GetDeviceInfoTitle() => $"{DevicePlugin.GetSysName()} VERSION: {DevicePlugin.GetSysVersion()}";
 
     /// <summary>The device id, starred when the game-centre account is confirmed, and the confirmed id when that is another.</summary>
     public string GetDeviceInfoDesc()
