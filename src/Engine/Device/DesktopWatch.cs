@@ -9,6 +9,7 @@ static class DesktopWatch
     /// <summary>Time for the game to end by itself, if it can.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
+    /// <summary>Where the desktop cannot be reached a second time, it is not watched.</summary>
     public static async Task Begin()
     {
         string folder = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";

@@ -19,7 +19,7 @@ public static class VUIInputManager
 }
 
 /// <summary>
-/// The engine's fingers, among which the mouse is the first while its button is down. One that would click a second time, out of a
+/// The engine's fingers, of which the mouse is one while its button is down. One that would click a second time, out of a
 /// double click, leaves without a click; whatever acts on the press, as a key that counts, has acted.
 /// </summary>
 public static class VUIInputManageriOS
