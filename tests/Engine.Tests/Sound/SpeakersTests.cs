@@ -144,7 +144,9 @@ public class SpeakersTests : EngineTest
         Assert.Equal(0.5f * MiddleGain, heard[^(Rate / 10)..].Max(frame => frame.X), 0.01f);
     }
 
-    public static TheoryData<byte[]> DamagedFiles => new("no sound"u8.ToArray(), new byte[1000], QoaFile.Write(new short[Rate], 1, Rate)[..^8]);
+    // The last is cut short: of 40 samples it has the first 20.
+    public static TheoryData<byte[]> DamagedFiles =>
+        new("no sound"u8.ToArray(), new byte[1000], [.. "qoaf"u8, 0, 0, 0, 40, 1, 0, 187, 128, .. new byte[32]]);
 
     [Theory]
     [MemberData(nameof(DamagedFiles))]
