@@ -35,7 +35,7 @@ sealed class Voice
     public bool Over { get; private set; }
 
     /// <summary>Whether it is over before the end of its clip.</summary>
-    public bool WasCutOff => Over && (Loops || Time < clip.Length);
+    public bool WasCutOff => Over && Time < clip.Length;
 
     /// <summary>In so many seconds it dies away when it is cut off.</summary>
     public float FadeOut => source.FadeOut;

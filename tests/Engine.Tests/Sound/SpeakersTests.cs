@@ -127,6 +127,21 @@ public class SpeakersTests : EngineTest
     }
 
     [Fact]
+    public void ALoopThatIsSwitchedOffEndsWithItsClip()
+    {
+        var heard = Hear(() =>
+        {
+            var source = Source(new() { Clip = Tone(hertz: 200, seconds: 0.5f, peak: 0.5f), Loop = true });
+            source.Play();
+            Run(0.7f);
+            source.Loop = false;
+            Run(1.5f);
+        });
+
+        Assert.InRange(heard.Length / (float)Rate, 1, 1.15f);
+    }
+
+    [Fact]
     public void ManyLoudSoundsAtOnceDoNotClipAndTheMixComesBack()
     {
         var blasts = Enumerable.Range(0, 3 * Speakers.MostSounds)
