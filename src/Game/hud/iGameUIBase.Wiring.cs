@@ -90,8 +90,12 @@ public partial class iGameUIBase
         });
         screen.RegisterOnClick(() =>
         {
-            if (fingersOnResult.Remove(Picker.Touch.Finger))
-                Event_Continue();
+            if (!fingersOnResult.Contains(Picker.Touch.Finger))
+                return;
+
+            // A whole hand that comes down goes on by one step.
+            fingersOnResult.Clear();
+            Event_Continue();
         });
     }
 
