@@ -40,6 +40,32 @@ public sealed class WindowTouchTests : PlayTest
         Assert.True(User.IsSkillCD(), "casts");
     }
 
+    /// <summary>As X11 tells of both while the cursor is locked: the finger as another mouse too.</summary>
+    [Fact]
+    public void AFingerOnTheScreenLeavesTheMouseItsButton()
+    {
+        const int Mouse = 4, MadeOfFinger = 0;
+        Input.CursorLocked = true;
+        window.NextFrame();
+
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, (Thumb, Middle));
+        Assert.False(HoldsAfter(MadeOfFinger, down: true));
+        Assert.True(HoldsAfter(Mouse, down: true));
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, (Thumb, Middle));
+        Assert.True(HoldsAfter(MadeOfFinger, down: false));
+        Assert.False(HoldsAfter(Mouse, down: false));
+    }
+
+    unsafe bool HoldsAfter(int mouse, bool down)
+    {
+        var type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        var news = new SDL_Event { button = new() { type = type, which = (SDL_MouseID)mouse, button = (byte)Key.MouseLeft, down = down } };
+        SDL3.SDL_PushEvent(&news);
+        window.NextFrame();
+        Loop.Step(SlowFrame);
+        return Input.Held(Key.MouseLeft);
+    }
+
     static Vector2 PixelOf(SceneNode widget) => Middle + widget.Position.AsVector2();
 
     void TapUntil(Func<bool> test, Func<Vector2> place)
