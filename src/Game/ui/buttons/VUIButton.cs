@@ -81,6 +81,13 @@ public class VUIButton : VUIControlImpl
         OnLetGo();
     }
 
+    /// <summary>Whatever finger holds the button does so no longer.</summary>
+    public void LetGo()
+    {
+        if (m_iFingerId != NoFinger)
+            Release(m_iFingerId);
+    }
+
     /// <summary>The finger is gone, and the button has not heard where.</summary>
     protected virtual void OnLetGo() { }
 

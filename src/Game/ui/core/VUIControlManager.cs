@@ -20,8 +20,13 @@ public class VUIControlManager : VUIControl
 
     public void SetHandler(VUIHandler? value) => handler = value;
 
-    public override void HandleEvent(VUIControl control, int eventType, float wparam, float lparam, object? data) =>
+    public override void HandleEvent(VUIControl control, int eventType, float wparam, float lparam, object? data)
+    {
+        // A whole hand that comes down clicks once, or it would buy all that it covers.
+        if (control is VUIButtonClick && eventType == VUIButtonClick.CommandClick)
+            Node.GetAllBelow<VUIButton>(inactiveToo: true).ForEach(button => button.LetGo());
         handler?.HandleEvent(control, eventType, wparam, lparam, data);
+    }
 
     public void ReleaseAll(int finger)
     {
