@@ -47,14 +47,16 @@ public class CommandLineTests : ProgramTest
         Assert.Equal(Window.NoScreenExitCode, exitCode);
     }
 
-    [Fact]
-    public void WithTooOldAnOpenGlOneLineNamesThePackageThatHelps()
+    [Theory]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1")]
+    [InlineData("LIBGL_ALWAYS_INDIRECT", "1")]
+    public void WithTooOldAnOpenGlOneLineNamesThePackageThatHelps(string setting, string value)
     {
         if (!OperatingSystem.IsLinux())
             return;
 
         string? screen = Environment.GetEnvironmentVariable("DISPLAY");
-        var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), ("MESA_GL_VERSION_OVERRIDE", "2.1")]));
+        var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), (setting, value)]));
 
         Assert.Contains("OpenGL 3.3", Assert.Single(said));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
