@@ -75,6 +75,9 @@ public sealed unsafe partial class Window
 
     void FollowFullScreen()
     {
+        // The window manager was only late.
+        if (isStretched && Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+            Stretch(false);
         if (Input.Feed.WentDown(FullScreenKey))
             SetFullScreen(!IsFull);
         // The desktop has keys and menus for it, too.
