@@ -136,5 +136,11 @@ public partial class iGameUIBase
         scene.ReviveGame();
     }
 
+    void Event_Mutiply_Revive()
+    {
+        if (m_UIManager?.mPanelReviveMutiply is { IsRead: true })
+            Event_Revive();
+    }
+
     static void PlaySound(string soundEvent) => CUISound.GetInstance().Play(soundEvent);
 }

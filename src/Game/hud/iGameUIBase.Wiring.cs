@@ -68,7 +68,7 @@ public partial class iGameUIBase
             (GetPanelMissionSuccessMutiply_PlayerRewards(0)?.m_Befriend.Node, () => Befriend(0)),
             (GetPanelMissionSuccessMutiply_PlayerRewards(1)?.m_Befriend.Node, () => Befriend(1)),
             (GetPanelMissionSuccessMutiply_PlayerRewards(2)?.m_Befriend.Node, () => Befriend(2)),
-            (hud.mPanelReviveMutiply?.m_Revive.Node, Event_Revive),
+            (hud.mPanelReviveMutiply?.m_Revive.Node, Event_Mutiply_Revive),
             (hud.mPanelReviveMutiply?.m_Back.Node, Event_Mutiply_Leave));
         hud.mPanelMaterial?.RegisterOnClickCell(Event_ClickMaterial);
         hud.mPanelMaterial?.RegisterOnPressCell(Event_PressMaterial);

@@ -70,6 +70,24 @@ public class InterruptionTests : HudTest
     }
 
     [Fact]
+    public void ATapThatWasMeantForTheSkillBuysNoRevivalInAParty()
+    {
+        Hunt(touch: true);
+        Save.AddCrystal(iGameSceneBase.RevivePrice);
+        Kill(User);
+        Scene.isWaitingRevive = true;
+        Facade.ShowReviveMutiply(true);
+
+        foreach (bool isRevived in new[] { false, true })
+        {
+            Touch(1, TouchPhase.Began, Widgets.mPanelReviveMutiply!.m_Revive.Node);
+            Touch(1, TouchPhase.Ended, Widgets.mPanelReviveMutiply.m_Revive.Node);
+            Assert.Equal(isRevived, !User.isDead);
+            StepSeconds(1);
+        }
+    }
+
+    [Fact]
     public void AMonsterThatComesDuringTheReviveOfferStandsStillLikeTheOthers()
     {
         FallInHunt();
