@@ -136,9 +136,10 @@ public partial class iGameUIBase
         scene.ReviveGame();
     }
 
+    // In a party the button comes up where the thumbs fight.
     void Event_Mutiply_Revive()
     {
-        if (m_UIManager?.mPanelReviveMutiply is { IsRead: true })
+        if (m_GameScene is { IsReviveOfferRead: true })
             Event_Revive();
     }
 

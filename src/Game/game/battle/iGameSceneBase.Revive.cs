@@ -6,7 +6,7 @@ public partial class iGameSceneBase
     const float DeathCameraTime = 2;
     const float ReviveOfferTime = 5;
 
-    /// <summary>A key that comes so soon after the offer was pressed for what went before, and does not decline it.</summary>
+    /// <summary>A press that comes so soon after the offer was meant for what went before, and answers nothing.</summary>
     const float ReviveReadingTime = 1;
 
     public const int ReviveBuff = 10;
@@ -24,6 +24,8 @@ public partial class iGameSceneBase
 
     public bool isWaitingRevive { get => m_bWaitingRevive; set => m_bWaitingRevive = value; }
 
+    public bool IsReviveOfferRead => m_fWaitingReviveTimeCount >= ReviveReadingTime;
+
     /// <summary>The user lies dead, but has not yet declined to be revived.</summary>
     bool IsUserFateOpen => m_bUserDeath || m_bWaitingRevive;
 
@@ -38,7 +40,7 @@ public partial class iGameSceneBase
 
     void DeclineRevive()
     {
-        if (m_fWaitingReviveTimeCount >= ReviveReadingTime)
+        if (IsReviveOfferRead)
             m_fWaitingReviveTimeCount = m_fWaitingReviveTime;
     }
 
@@ -99,7 +101,7 @@ public partial class iGameSceneBase
 
     void StepReviveOffer(float deltaTime)
     {
-        if (m_bWaitingRevive && m_fWaitingReviveTime > 0 && (m_fWaitingReviveTimeCount += deltaTime) >= m_fWaitingReviveTime)
+        if (m_bWaitingRevive && (m_fWaitingReviveTimeCount += deltaTime) >= m_fWaitingReviveTime && m_fWaitingReviveTime > 0)
             FinishRevive(false);
     }
 
