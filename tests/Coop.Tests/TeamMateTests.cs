@@ -332,6 +332,19 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void TheOfferToAFallenPlayerSellsOnlyOnceItCanHaveBeenRead()
+    {
+        Fall();
+        var button = Second.Battle.GetGameUI()!.UIManager!.mPanelReviveMutiply!.m_Revive.Node;
+        foreach (bool isRevived in new[] { false, true })
+        {
+            Second.Do(() => button.Send("OnClick"));
+            Play(1);
+            Assert.Equal(isRevived, !Second.User.isDead);
+        }
+    }
+
+    [Fact]
     public void WhoeverFallsWhileTheLastFriendGetsUpIsOfferedARevivalToo()
     {
         Fall(Master);
