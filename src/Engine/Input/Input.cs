@@ -37,6 +37,9 @@ public static class Input
         set => Feed.TouchControl = value;
     }
 
+    /// <summary>Whether fingers play at this moment: in a scene for touch, the player may take keyboard and mouse in hand.</summary>
+    public static bool ByFinger => Feed.TouchControl || (Feed.WasTouched && Feed.IsTouched);
+
     /// <summary>The window has had the keyboard, and another has it now.</summary>
     public static bool IsAway => Feed.IsAway;
 
