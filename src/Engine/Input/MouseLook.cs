@@ -3,7 +3,8 @@ namespace Zelko.Engine;
 /// <summary>
 /// Looking around with the mouse. The look button is the right one, and it also counts as held whenever the game begins to offer the
 /// look, until the game lets go of the mouse or the window loses the focus; then a click, Escape or Enter takes it again.
-/// The cursor is locked only in frames in which the game offers the look, so every menu frees it.
+/// The cursor is locked only in frames in which the game offers the look, so every menu frees it. Fingers have no use for it: in a scene
+/// for them the first key or mouse button takes the mouse.
 /// </summary>
 public static class MouseLook
 {
@@ -36,13 +37,17 @@ public static class MouseLook
     // A press on a button must keep its cursor until the release, or it would never become a click.
     public static bool Held => Own.Offered && ((Own.Captured && !Picker.IsButtonPressed) || Input.Held(Key.MouseRight));
 
+    /// <summary>Whether the last frame left the pointer free although the game offered the look.</summary>
+    public static bool IsFree => Own.WasOffered && !Input.CursorLocked;
+
     /// <summary>The mouse's speed to the right and up. Times the frame's length it is its way again, at every frame rate.</summary>
     public static Vector2 Axes => Clock.Delta > 0 ? Input.MouseWay * DegreesPerCount / (AxisSpeed * Clock.Delta) : Vector2.Zero;
 
     /// <summary>To be called in every frame in which the player may look around.</summary>
     public static void Offer()
     {
-        if (Input.Feed.Modal)
+        // A palm does not take the mouse from whoever has it.
+        if (Input.Feed.Modal || (Input.ByFinger && !Own.Captured))
             return;
 
         Own.Offered = true;
@@ -73,7 +78,7 @@ public static class MouseLook
     internal static void BeginFrame()
     {
         if (Own.WasOffered && !Own.Offered)
-            Input.CursorLocked = false;
+            Input.CursorLocked = Own.Captured = false;
         Own.WasOffered = Own.Offered;
         Own.Offered = false;
     }

@@ -30,6 +30,9 @@ static class HuntWidgets
         hud.mSkip = topRight.Button(Purpose.Plain, "SKIP", SkipSize, -40, -18, "sign.next");
         hud.mSkip.KeyHint(CControlWindows.GoOnKey, -49, 0);
 
+        hud.mAchorCenter!.Text("CLICK TO TAKE AIM", 0, 38, 10).Node.Add<MouseHint>();
+        hud.mAchorCenter!.Text("The hunt waits for you.", 0, 27, 9).Node.Add(new MouseHint { TutorialOnly = true });
+
         var bottomRight = root.Anchored("BottomRight", 1, -1);
         if (Input.TouchControl)
             AddTouchControls(hud, root.Anchored("BottomLeft", -1, -1), bottomRight, topRight);
@@ -41,8 +44,6 @@ static class HuntWidgets
     {
         hud.mWeapon = Weapon(bottomRight, -78, 26, refillY: 29);
         hud.mSkill = Skill(bottomRight, -175, 30);
-        hud.mAchorCenter!.Text("CLICK TO TAKE AIM", 0, 38, 10).Node.Add<MouseHint>();
-        hud.mAchorCenter!.Text("The hunt waits for you.", 0, 27, 9).Node.Add(new MouseHint { TutorialOnly = true });
     }
 
     static void AddTouchControls(kwUIManager hud, SceneNode bottomLeft, SceneNode bottomRight, SceneNode topRight)

@@ -64,6 +64,8 @@ public static class Picker
                 case TouchPhase.Moved or TouchPhase.Stationary when isFree && At(touch.Position) is { TakesHeldFinger: true }:
                     Press(touch);
                     break;
+                // The mouse turns the view already, from the middle of the screen, to which its pointer jumped.
+                case TouchPhase.Moved when touch.Finger == Fingers.Mouse && Input.CursorLocked: break;
                 case TouchPhase.Moved: holder?.Node.Send("OnDrag", touch.Delta); break;
                 case TouchPhase.Ended or TouchPhase.Canceled: Release(touch); break;
             }

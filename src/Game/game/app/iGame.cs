@@ -47,7 +47,7 @@ public class iGame : Component
         (Input.IsAway && (battle.isWaitingRevive || battle.isTutorialStage)) || (battle.isTutorialStage && IsMouseFree(battle));
 
     static bool IsMouseFree(iGameSceneBase battle) =>
-        !Input.TouchControl && !MouseLook.Held && battle is { GameStatus: kGameStatus.Gameing, m_User.isDead: false };
+        !Input.ByFinger && !MouseLook.Held && battle is { GameStatus: kGameStatus.Gameing, m_User.isDead: false };
 
     // Coming back resumes nothing: the player does that when they are ready.
     protected override void OnPause(bool paused)

@@ -10,7 +10,7 @@ public class MouseHint : Component
     protected override void OnWake() => label = Node.Get<Label>();
 
     protected override void OnLate() =>
-        label?.Enabled = !MouseLook.Held
+        label?.Enabled = !MouseLook.Held && !Input.ByFinger
             && iGameApp.GetInstance().m_GameScene is { GameStatus: kGameStatus.Gameing, m_User.isDead: false } battle
             && (battle.isTutorialStage || !TutorialOnly);
 }
