@@ -61,6 +61,42 @@ public class SnappingListTests : ToolkitTest
     }
 
     [Theory, MemberData(nameof(Kinds))]
+    public void EachShortFlickTurnsByAnItemAndASlowDragSpringsBack(Kind kind)
+    {
+        var list = List(kind);
+
+        // The second comes before the list has turned for the first.
+        for (int flick = 0; flick < 2; flick++)
+        {
+            Drag(Vector2.Zero, Onward(kind) * -12, steps: 3);
+            Lift();
+        }
+        AssertSettlesOn(2, list);
+
+        Drag(Vector2.Zero, Onward(kind) * 12, steps: 1);
+        Lift();
+        AssertSettlesOn(1, list);
+
+        Drag(Vector2.Zero, Onward(kind) * 20, steps: 30);
+        Lift();
+        AssertSettlesOn(1, list);
+    }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(220)]
+    public void AFlickWithinAFrameTurnsTheListAndChoosesNothing(float way)
+    {
+        var list = List(Kind.Row);
+
+        Press(0, 0);
+        Input.Feed.Set(Key.MouseLeft, false);
+        MoveTo(-way, 0);
+
+        AssertSettlesOn(1, list);
+    }
+
+    [Theory, MemberData(nameof(Kinds))]
     public void ADragPastTheFirstItemResists(Kind kind)
     {
         var list = List(kind);
