@@ -30,6 +30,10 @@ sealed class Fingers
     /// <param name="id">The system's number for it; null is the mouse.</param>
     public void Follow(long? id, TouchPhase phase, Vector2 place)
     {
+        // The system puts a finger at the end of the glass beyond the last pixel, where nothing lies.
+        if (id != null)
+            place = Vector2.Clamp(place, Vector2.Zero, Screen.Size - Vector2.One);
+
         var track = Find(id);
         if (phase == TouchPhase.Began)
         {

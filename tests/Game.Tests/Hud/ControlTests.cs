@@ -247,4 +247,29 @@ public class ControlTests : HudTest
         StepSeconds(0.2f);
         Assert.Equal((Vector2.Zero, Vector3.Zero), (wheel.WheelOffSet, wheel.wheelback.LocalPosition));
     }
+
+    [Theory]
+    [InlineData(2400, 1080)]
+    [InlineData(1024, 768)]
+    [InlineData(640, 360)]
+    public void AThumbFindsItsWheelAtTheEdgeOfTheGlassAndWhereItWasLifted(int width, int height)
+    {
+        Screen.SetWindowSize(width, height);
+        Hunt(touch: true);
+        var (move, fire) = (Widgets.mWheelMove!.Node, Widgets.mWheelShoot!.Node);
+
+        Touch(1, TouchPhase.Began, Vector2.Zero);
+        Touch(2, TouchPhase.Began, new Vector2(width, 0));
+        Assert.True(Picker.IsHeld(move) && Picker.IsHeld(fire));
+
+        var far = new Vector2(180, 180) * HudScreen.Scale;
+        Touch(1, TouchPhase.Moved, far);
+        Touch(1, TouchPhase.Ended, far);
+        Assert.False(Picker.IsHeld(move));
+        Touch(1, TouchPhase.Began, far);
+        Assert.True(Picker.IsHeld(move));
+
+        Assert.All([new(0.5f, 0.3f), new(0.1f, 0.75f), new(0.7f, 0.5f)], (Vector2 place) =>
+            Assert.Same(Widgets.mScreenTouch, Picker.At(place * Screen.Size)!.Node));
+    }
 }

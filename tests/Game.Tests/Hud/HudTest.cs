@@ -54,9 +54,12 @@ public abstract class HudTest : FlowTest
         Release();
     }
 
-    protected static void Touch(int finger, TouchPhase phase, SceneNode? widget)
+    protected static void Touch(int finger, TouchPhase phase, SceneNode? widget) =>
+        Touch(finger, phase, Screen.Size / 2 + widget!.Position.AsVector2());
+
+    protected static void Touch(int finger, TouchPhase phase, Vector2 pixel)
     {
-        Input.Feed.Touch(finger, phase, Screen.Size / 2 + widget!.Position.AsVector2());
+        Input.Feed.Touch(finger, phase, pixel);
         Step();
     }
 
