@@ -44,7 +44,7 @@ static class Samples
         (new nmsg_mgmanager_addmob(1, 2, mob + 1, 3, 4, Here, There), "mobid moblvl mobuid waveid sequence pos dir"),
         (new nmsg_mgmanager_addmob_special(1, 2, mob + 1, Here, There), "mobid moblvl mobuid pos dir"),
         (new nmsg_battle_damage_mob(mob, true, 1.5f, 90), "uid black damage yaw"),
-        (new nmsg_battle_damage_player(hunter, 10, 20, 5), "uid curhp maxhp stealth"),
+        (new nmsg_battle_damage_player(hunter, 10, 20, 5, true), "uid curhp maxhp stealth finger"),
         (new nmsg_battle_result_playerrewards(1, 2, 3, 4, 5, 6, 7, 8, 9),
             "title combatratings gaincrystalingame gaingoldingame beadmirecount charlvl charexp hunterlvl hunterexp"),
         (new nmsg_battle_result_admire(2), "id"),

@@ -89,6 +89,18 @@ public sealed class TeamMateTests : CoopTest
     }
 
     [Fact]
+    public void APackWaitsForTheThumbsOfATeamMateAndNotLongerForTheMastersMouse()
+    {
+        Second.Do(() => Input.TouchControl = true);
+        Play(1 + RoundTrip);
+        CCharPlayer[] hunters = [Master.User, Replica];
+        Master.Do(() => Array.ForEach(hunters, hunter => hunter.OnAttacked()));
+        Play(0.9f);
+
+        Assert.Equal([false, true], hunters.Select(hunter => hunter.HasRespite));
+    }
+
+    [Fact]
     public void ANewLevelIsSeenByAllAndLeavesTheNameAsItWas()
     {
         int level = Second.User.Level;

@@ -99,8 +99,8 @@ public sealed class CGameNetSender
     public void SendMsg_BATTLE_DAMAGE_MOB(int nMobUID, float fDamage, bool bBlack = false, float fYaw = 0) =>
         Send(new nmsg_battle_damage_mob(nMobUID, bBlack, fDamage, fYaw));
 
-    public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP, float fStealth = 0) =>
-        Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP, fStealth));
+    public void SendMsg_BATTLE_DAMAGE_PLAYER(int nPlayerUID, float fHP, float fMaxHP, float fStealth = 0, bool bByFinger = false) =>
+        Send(new nmsg_battle_damage_player(nPlayerUID, fHP, fMaxHP, fStealth, bByFinger));
 
     public void SendMsg_BATTLE_RESULT_PLAYERREWARDS(int nTitle, int nCombatRatings, int nGainCrystalInGame, int nGainGoldInGame,
         int nBeadmireCount, int nCharLvlResult, int nCharExpResult, int nHunterLvlResult, int nHunterExpResult) =>

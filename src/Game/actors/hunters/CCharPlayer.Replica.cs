@@ -17,6 +17,9 @@ public partial class CCharPlayer
     public Vector3 m_v3CurNetAimDir;
     public bool m_bNetShoot;
 
+    /// <summary>The owner plays by touch, so the master's monsters leave them the time for it.</summary>
+    public bool m_bNetByFinger;
+
     /// <summary>The seconds since the owner was heard of.</summary>
     public float m_fSilence;
 

@@ -23,6 +23,9 @@ public partial class CCharPlayer
     /// <summary>How long every hunter has respite at the start of a hunt.</summary>
     const float OpeningTime = 15;
 
+    /// <summary>Thumbs turn to the next monster more slowly than a mouse, so a pack leaves them so many times as long.</summary>
+    const float PatienceWithThumbs = 3;
+
     float m_fOpening = OpeningTime;
     float m_fRespite;
     float m_fStandingTime;
@@ -32,13 +35,15 @@ public partial class CCharPlayer
     public bool HasRespite => m_fRespite > 0
         && (m_fOpening > 0 || LifeFraction < UnhurtLife && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight);
 
+    float Patience => (IsUser() ? Input.ByFinger : m_bNetByFinger) ? PatienceWithThumbs : 1;
+
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
-    public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
+    public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime * Patience);
 
     /// <summary>Every try at a hunt begins with it, the second like the first.</summary>
     public void BeginRespite() => m_fOpening = OpeningTime;
 
-    void GainRespite() => m_fRespite = RespiteTime + RespiteOfTheDying * (1 - LifeFraction);
+    void GainRespite() => m_fRespite = (RespiteTime + RespiteOfTheDying * (1 - LifeFraction)) * Patience;
 
     void StepRespite(float deltaTime)
     {

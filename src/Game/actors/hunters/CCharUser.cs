@@ -63,7 +63,7 @@ public partial class CCharUser : CCharPlayer
     public void ReportCondition()
     {
         if (!m_bDead)
-            Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax, m_bStealth ? m_fStealthTime : 0);
+            Sender.SendMsg_BATTLE_DAMAGE_PLAYER(m_nUID, m_fHP, m_fHPMax, m_bStealth ? m_fStealthTime : 0, Input.ByFinger);
     }
 
     public override bool OnHit(float fDmg, CWeaponInfoLevel? pWeaponLvlInfo = null, string? sBodyPart = "")

@@ -60,5 +60,6 @@ public sealed partial class CGameNetAccepter
             CGameNetManager.Revive(scene, hunter);
         hunter.SetHP(message.m_fCurHP, message.m_fMaxHP);
         hunter.HideFor(message.m_fStealth);
+        hunter.m_bNetByFinger = message.m_bByFinger;
     }
 }

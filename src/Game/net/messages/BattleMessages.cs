@@ -27,15 +27,19 @@ public sealed record nmsg_battle_damage_mob(int m_nMobUID, bool m_bBlack, float 
         .Put("uid", m_nMobUID).Put("black", m_bBlack).Put("damage", m_fDamage).Put("yaw", m_fYaw);
 }
 
-/// <summary>The life of the sender's own hunter, who is up, and how long they stay hidden; repeated also without a change.</summary>
-public sealed record nmsg_battle_damage_player(int m_nPlayerUID, float m_fCurHP, float m_fMaxHP, float m_fStealth = 0)
+/// <summary>
+/// The life of the sender's own hunter, who is up, how long they stay hidden, and whether fingers play them; repeated also without a
+/// change.
+/// </summary>
+public sealed record nmsg_battle_damage_player(
+    int m_nPlayerUID, float m_fCurHP, float m_fMaxHP, float m_fStealth = 0, bool m_bByFinger = false)
     : nmsg_struct(BATTLE_DAMAGE_PLAYER)
 {
     public static nmsg_battle_damage_player UnPack(BodyReader body) =>
-        new(body.Int("uid"), body.Float("curhp"), body.Float("maxhp"), body.Float("stealth"));
+        new(body.Int("uid"), body.Float("curhp"), body.Float("maxhp"), body.Float("stealth"), body.Bool("finger"));
 
-    protected override void Write(BodyWriter body) =>
-        body.Put("uid", m_nPlayerUID).Put("curhp", m_fCurHP).Put("maxhp", m_fMaxHP).Put("stealth", m_fStealth);
+    protected override void Write(BodyWriter body) => body
+        .Put("uid", m_nPlayerUID).Put("curhp", m_fCurHP).Put("maxhp", m_fMaxHP).Put("stealth", m_fStealth).Put("finger", m_bByFinger);
 }
 
 public sealed record nmsg_battle_result_playerrewards(
