@@ -146,8 +146,8 @@ sealed partial class Spoil
         for (int bay = 0; bay + 1 < tips.Length; bay++)
         {
             var hollow = Vector3.Lerp((tips[bay] + tips[bay + 1]) / 2, wrist, 0.2f) - Vector3.UnitZ * 0.18f;
-            model.Triangle(wrist, tips[bay], hollow, quarry.Accent);
-            model.Triangle(wrist, hollow, tips[bay + 1], quarry.Accent);
+            model.Triangle(wrist, hollow, tips[bay], quarry.Accent);
+            model.Triangle(wrist, tips[bay + 1], hollow, quarry.Accent);
             model.Tube([wrist, (wrist + tips[bay]) / 2 + new Vector3(0, 0.06f, 0.04f), tips[bay]], [0.1f, 0.07f, 0.03f], 5, [quarry.Hide]);
         }
         model.Tube([shoulder, wrist], [0.15f, 0.12f], 6, [quarry.Hide]);

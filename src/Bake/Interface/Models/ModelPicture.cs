@@ -59,13 +59,10 @@ sealed class ModelPicture
         foreach (var (index, face) in faces.Index())
         {
             var (a, b, c) = (corners[3 * index], corners[3 * index + 1], corners[3 * index + 2]);
-            var normal = SeenNormal(Vector3.Cross(b - a, c - a).Unit(), Vector3.TransformNormal(face.Normal, turn));
+            var normal = Vector3.Lerp(Vector3.TransformNormal(face.Normal, turn), Vector3.Cross(b - a, c - a).Unit(), Faceting).Unit();
             FillTriangle(ToSamples(a), ToSamples(b), ToSamples(c), Bytes4.FromUnit(new(Shade(face.Paint, normal, view.Brightness), 1)));
         }
     }
-
-    // Faces are seen from both sides.
-    static Vector3 SeenNormal(Vector3 facet, Vector3 smooth) => Vector3.Lerp(smooth, facet, Faceting).Unit() * (facet.Z < 0 ? -1 : 1);
 
     static Vector3 Shade(Paint paint, Vector3 normal, float brightness)
     {
@@ -84,10 +81,12 @@ sealed class ModelPicture
         return Vector3.Min(Colors.OfLight(light), Vector3.One);
     }
 
+    /// <summary>Fills it if it looks here. As in the game, the back of a skin is a face of its own, in the same place.</summary>
     void FillTriangle(Vector3 a, Vector3 b, Vector3 c, Bytes4 color)
     {
+        // Y runs downward here, which turns the triangle round.
         var plane = Vector3.Cross(b - a, c - a);
-        if (MathF.Abs(plane.Z) < 1e-3f)
+        if (plane.Z > -1e-3f)
             return;
 
         var slope = -plane.AsVector2() / plane.Z;
