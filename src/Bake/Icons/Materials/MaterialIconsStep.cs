@@ -36,7 +36,7 @@ sealed class MaterialIconsStep : IconStep
         ("bawanglong_{0}_touke", spoil => spoil.TyrantSkull(), Profile, [("BOSS", Quarry.Tyrant)]),
         ("jibeilong_{0}_weici", spoil => spoil.Spikes(), Upright, [("BOSS", Sailback)]),
         ("jibeilong_{0}_xiongmo", spoil => spoil.ChestHide(), Flat, [("BOSS", Sailback)]),
-        ("jibeilong_{0}_gusui", spoil => spoil.Marrow(), new(0, 30, -28), [("BOSS", Sailback)]),
+        ("jibeilong_{0}_gusui", spoil => spoil.Marrow(), Aslant with { Roll = -42 }, [("BOSS", Sailback)]),
         ("jianlong_{0}_beici", spoil => spoil.BackPlates(), Upright, [("BOSS", Plateback)]),
         ("jianlong_{0}_duanwei", spoil => spoil.Tail(), new(28, 8), [("boss", Plateback)]),
         ("jianlong_{0}_tougu", spoil => spoil.PlatebackSkull(), Profile, [("boss", Plateback)]),

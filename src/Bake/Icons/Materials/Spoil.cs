@@ -39,16 +39,19 @@ sealed partial class Spoil(Sculpture model, Quarry quarry, bool prime)
         Knuckles(0.92f, 0.23f);
     });
 
-    public void Marrow()
+    /// <summary>A thick bone, broken open all round its marrow.</summary>
+    public void Marrow() => Bundle(new(0, -0.62f, 0), spread: 0, gap: 0.46f, () =>
     {
-        model.Tube([new(0, -0.85f, 0), new(0, -0.35f, 0), new(0, 0.45f, 0)], [0.36f, 0.3f, 0.46f], 8, [quarry.Horn]);
-        Knuckles(-0.95f, 0.33f);
-        model.Lump(new(0, 0.46f, 0), new(0.36f, prime ? 0.4f : 0.2f, 0.36f), quarry.Venom.Glossy);
-        foreach (var edge in Sculpture.Circle(new(0, 0.42f, 0), Vector3.UnitX * 0.37f, Vector3.UnitZ * 0.37f, 7))
-            model.Cone(edge, edge + Vector3.UnitY * (edge.Z < 0 ? 0.45f : 0.16f), 0.13f, quarry.Horn);
-        Clasp(new(0, -0.25f, 0), Vector3.UnitY, 0.33f);
-        Tie(new(0, -0.02f, 0), Vector3.UnitY, 0.37f);
-    }
+        model.Tube([new(0, -0.5f, 0), Vector3.Zero, new(0, 0.5f, 0)], [0.22f, 0.28f, 0.22f], 8, [quarry.Venom.Glossy]);
+        foreach (int end in (int[])[-1, 1])
+        {
+            model.Tube([new(0, 0.86f * end, 0), new(0, 0.4f * end, 0)], [0.33f, 0.29f], 8, [quarry.Horn]);
+            Knuckles(0.98f * end, 0.27f);
+            foreach (var edge in Sculpture.Circle(new(0, 0.42f * end, 0), Vector3.UnitX * 0.24f, Vector3.UnitZ * 0.24f, 5))
+                model.Cone(edge, edge - Vector3.UnitY * 0.24f * end, 0.13f, quarry.Horn);
+        }
+        Clasp(new(0, -0.62f, 0), Vector3.UnitY, 0.34f);
+    });
 
     /// <summary>A whole foot with three claws.</summary>
     public void Foot()
