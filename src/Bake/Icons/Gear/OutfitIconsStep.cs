@@ -31,7 +31,7 @@ sealed class OutfitIconsStep : IconStep
         ]);
     }
 
-    /// <summary>Only at its foot is a portrait cut to its frame; hat and hair may stick out.</summary>
+    /// <summary>A head in its frame. Only at its foot is it cut to it; hat and hair may stick out.</summary>
     static PaintedFrame Portrait(string name, string[] parts)
     {
         const float Side = CellFrames.PortraitSide;
@@ -39,7 +39,7 @@ sealed class OutfitIconsStep : IconStep
         const float Near = -PortraitMargin, Far = Side + PortraitMargin;
         Vector2[] window = [new(Near, Near), new(Far, Near), lower[0] with { X = Far }, .. lower, lower[^1] with { X = Near }];
         var faces = parts.SelectMany(Standing).ToList();
-        return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView);
+        return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView, CellFrames.PaintPortraitFrame);
     }
 
     static Thing Worn(string part) => part switch

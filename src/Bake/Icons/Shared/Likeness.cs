@@ -45,12 +45,19 @@ static class Likeness
         ModelPicture.Frame(name, TipWidth, TipHeight, faces, view with { Fill = 0.97f, Ink = 0, Contour = 0, Samples = 2 });
 
     /// <summary>A close-up that shows only within a window, both as large as the frame's body and margin.</summary>
-    public static PaintedFrame Through(Vector2[] window, string name, float side, float margin, IReadOnlyList<Face> faces, ModelView view)
+    public static PaintedFrame Through(
+        Vector2[] window, string name, float side, float margin, IReadOnlyList<Face> faces, ModelView view, Action<Brush>? ground = null)
     {
         // Drawn larger than the frame, so that no ink runs along the cut.
         float reach = margin + 2;
         using var picture = ModelPicture.Frame(name, side + 2 * reach, side + 2 * reach, faces, view).Image;
         var place = new Rect(-reach, -reach, side + 2 * reach, side + 2 * reach);
-        return PaintedFrame.Paint(name, side, side, brush => brush.Within(window, () => brush.Picture(picture, place)), margin);
+        return PaintedFrame.Paint(name, side, side, Paint, margin);
+
+        void Paint(Brush brush)
+        {
+            ground?.Invoke(brush);
+            brush.Within(window, () => brush.Picture(picture, place));
+        }
     }
 }

@@ -91,7 +91,7 @@ static class CellFrames
         brush.Line(outline.Inset(-0.7f), Colors.Hex(0xffe7a8), 0.7f);
     }
 
-    static void PaintPortraitFrame(Brush brush)
+    public static void PaintPortraitFrame(Brush brush)
     {
         new Slab(Colors.Hex(0x35505f)) { Bevel = 2, Foot = 1, Ink = 1, Shadow = 0.45f }.Paint(brush, Hewn(PortraitSide, PortraitSide, 11));
         brush.Gradient(PortraitWindow, Colors.Hex(0x9fd6e6), Colors.Hex(0x5a94a8));

@@ -46,12 +46,9 @@ static class Fittings
         return parent.SignButton(Purpose.Warning, "sign.close", 21, width / 2 - 5, height / 2 - 3);
     }
 
-    /// <summary>A hunter's face in its eight-sided frame.</summary>
-    public static Sprite Face(this SceneNode parent, float x, float y, float size)
-    {
-        parent.Icon("frame8", x, y, size);
-        return parent.Slot(x, y, size, size, InterfaceArt.Portraits);
-    }
+    /// <summary>The place of a hunter's portrait, which brings its frame along.</summary>
+    public static Sprite Face(this SceneNode parent, float x, float y, float size) =>
+        parent.Slot(x, y, size, size, InterfaceArt.Portraits);
 
     /// <summary>A number on an amber hexagon.</summary>
     public static Label LevelBadge(this SceneNode parent, float x, float y, float width)

@@ -5,13 +5,8 @@ static class CoopParts
 {
     const float BarHeight = 8;
 
-    /// <summary>The eight-sided frame with the room for a photo in it.</summary>
-    public static VUIMeshSprite Photo(this VUIControl parent, float x, float y, float size)
-    {
-        const float InnerShare = 0.68f;
-        parent.PortraitFrame(x, y, size);
-        return parent.Picture(x, y, size * InnerShare, size * InnerShare);
-    }
+    /// <summary>The room for a player's portrait or photo.</summary>
+    public static VUIMeshSprite Photo(this VUIControl parent, float x, float y, float size) => parent.Picture(x, y, size, size);
 
     /// <summary>The badge with the number of a hunter level.</summary>
     public static VUILabel RankBadge(this VUIControl parent, float x, float y, float size)

@@ -27,15 +27,9 @@ static class Sprites
         return sprite;
     }
 
-    /// <summary>The place of a hunter's portrait in its eight-sided frame.</summary>
-    public static VUIMeshSprite Portrait(this VUIControl parent, float x, float y, float size)
-    {
-        parent.PortraitFrame(x, y, size);
-        return parent.Sprite("", x, y, size / PaintedPortrait);
-    }
-
-    public static void PortraitFrame(this VUIControl parent, float x, float y, float size) =>
-        parent.Sprite("frame8", x, y, size / PaintedPortrait);
+    /// <summary>The place of a hunter's portrait, which brings its frame along.</summary>
+    public static VUIMeshSprite Portrait(this VUIControl parent, float x, float y, float size) =>
+        parent.Sprite("", x, y, size / PaintedPortrait);
 
     /// <summary>The frame round a material, which <see cref="MenuFrames.ShowQuality"/> exchanges.</summary>
     public static VUIMeshSprite QualityFrame(this VUIControl parent, float x, float y, float size) =>

@@ -28,8 +28,8 @@ static class FriendsPopup
         return tile.Add(new PopupFriendsItem
         {
             img_role = tile.Photo(-67, 0, 40),
-            label_name = tile.Reading("", -42, 7, 13, pivot: Pivot.Left).Fitted(100).Verbatim(),
-            label_title = tile.Reading("", -42, -8, 9.6f, Tones.BrownMute, Pivot.Left).Fitted(100),
+            label_name = tile.Reading("", -38, 7, 13, pivot: Pivot.Left).Fitted(96).Verbatim(),
+            label_title = tile.Reading("", -38, -8, 9.6f, Tones.BrownMute, Pivot.Left).Fitted(96),
         });
     }
 }
