@@ -31,14 +31,14 @@ sealed class OutfitIconsStep : IconStep
         ]);
     }
 
-    /// <summary>A head in its frame. Only at its foot is it cut to it; hat and hair may stick out.</summary>
+    /// <summary>A head in its frame, to which only its foot is cut: hat and hair may stick out, but no spike of a shoulder.</summary>
     static PaintedFrame Portrait(string name, string[] parts)
     {
         const float Side = CellFrames.PortraitSide;
         var lower = CellFrames.PortraitWindow.Where(corner => corner.Y > Side / 2).ToArray();
         const float Near = -PortraitMargin, Far = Side + PortraitMargin;
         Vector2[] window = [new(Near, Near), new(Far, Near), lower[0] with { X = Far }, .. lower, lower[^1] with { X = Near }];
-        var faces = parts.SelectMany(Standing).ToList();
+        var faces = parts.SelectMany(Standing).Where(face => !IsOnArm(face)).ToList();
         return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView, CellFrames.PaintPortraitFrame);
     }
 
@@ -49,6 +49,9 @@ sealed class OutfitIconsStep : IconStep
         _ when part.EndsWith("_h") => new(part, model => model.Faces.AddRange(FacesOf(part).Where(IsAboveNeck)), Garment),
         _ => new(part, model => model.Faces.AddRange(Standing(part)), Garment),
     };
+
+    static bool IsOnArm(Face face) =>
+        new[] { UpperArm, Left(UpperArm) }.Any(arm => HunterRig.Skeleton.IsAtOrBelow(face.C.Binding.Strongest, arm));
 
     static bool IsAboveNeck(Face face) => face.C.Binding.Strongest != Neck;
 
