@@ -5,7 +5,6 @@ static class Messages
 {
     const float Width = 280;
     const float Height = 118;
-    const float TitleWidth = 220;
 
     /// <summary>The height of the buttons' row.</summary>
     public const float ButtonLine = -36;
@@ -65,7 +64,7 @@ static class Messages
         where T : PopupShortfall
     {
         (var popup, shortfall.label_introduce) = Card(screen, typeof(T).Name, "", z);
-        shortfall.label_title = popup.Title(TitleWidth);
+        shortfall.label_title = popup.Title(200);
         shortfall.btn_yes = popup.Body.Blank(purpose, ButtonSize.Medium, 0, ButtonLine).Calls(scene, confirm);
         shortfall.btn_yes.SaysYes().PriceFace();
         popup.Cross().Calls(scene, close);
