@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zelko.Bake;
 
 namespace Zelko.Tests;
@@ -32,6 +33,18 @@ public class InterfaceTests : EngineTest
             foreach (var uv in new[] { frame.Points.Min, frame.Points.Max }.Select(point => frame.Page.ToUv(point.X, point.Y)))
                 Assert.True(Vector4.Distance(ColorOf(index), frame.Page.Material.MainTexture!.Sample(uv.X, uv.Y)) < 0.002f);
         });
+    }
+
+    [Fact]
+    public void APointedSlabEndsInOneTipOnEachSide()
+    {
+        var outline = Polygon.Of(0, 5, 5, 0, 15, 0, 20, 5, 15, 10, 5, 10);
+        var slab = new Slab(Colors.Red) { Foot = 3, Shadow = 0 };
+        using var picture = SKBitmap.FromImage(PaintedFrame.Paint("plate", 20, 10, brush => slab.Paint(brush, outline)).Image);
+
+        bool IsPainted(int x, int y) => picture.GetPixel(x, y).Alpha > 0;
+        Assert.All(Enumerable.Range(0, picture.Width), x =>
+            Assert.InRange(Enumerable.Range(1, picture.Height - 1).Count(y => IsPainted(x, y) && !IsPainted(x, y - 1)), 0, 1));
     }
 
     [Fact]
