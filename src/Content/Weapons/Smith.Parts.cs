@@ -94,9 +94,12 @@ sealed partial class Smith
         });
     }
 
+    /// <summary>However long it is, it leans like the fist that closes on it.</summary>
     void Handle(Paint paint, float z)
     {
+        const float Top = -0.03f, Lean = 0.32f;
         float bottom = -handling.Bore - 0.07f;
-        Slab(paint * 0.85f, 0.022f, (z - 0.005f, -0.03f), (z + 0.05f, -0.03f), (z + 0.008f, bottom), (z - 0.048f, bottom + 0.008f));
+        float ahead = z + Lean * (Top - bottom);
+        Slab(paint * 0.85f, 0.022f, (ahead - 0.047f, Top), (ahead + 0.008f, Top), (z + 0.008f, bottom), (z - 0.048f, bottom + 0.008f));
     }
 }
