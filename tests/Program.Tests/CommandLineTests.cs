@@ -43,7 +43,7 @@ public class CommandLineTests : ProgramTest
         var (exitCode, said) = Run("");
 
         Assert.Contains("package", Assert.Single(said));
-        Assert.Contains("package", File.ReadAllText(Path.Combine(SaveFolder, "log.txt")));
+        Assert.Matches("Notice  no screen: .+\n.* Error .* package", LogOf("."));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
     }
 
@@ -59,7 +59,17 @@ public class CommandLineTests : ProgramTest
         var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), (setting, value)]));
 
         Assert.Contains("OpenGL 3.3", Assert.Single(said));
+        Assert.Matches("Notice  no window: .+\n.* Error .* OpenGL 3.3", LogOf("."));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
+    }
+
+    [Fact]
+    public void APlayersLogNamesTheGraphicsDriver()
+    {
+        string? screen = Environment.GetEnvironmentVariable("DISPLAY");
+        Finish(Start("--save . --seconds 0.1", environment: [("DISPLAY", screen)]));
+
+        Assert.Matches(@"Notice  drawing with .+, OpenGL \d", LogOf("."));
     }
 
     [Fact]
