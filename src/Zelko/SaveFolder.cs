@@ -63,5 +63,9 @@ sealed class SaveFolder : IDisposable
         return null;
     }
 
-    public void Dispose() => claim?.Dispose();
+    public void Dispose()
+    {
+        SafeFile.Finish();
+        claim?.Dispose();
+    }
 }

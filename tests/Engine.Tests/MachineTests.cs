@@ -57,6 +57,47 @@ public class MachineTests : EngineTest
     }
 
     [Fact]
+    public void WhatAnotherProgramHoldsUpIsWrittenLaterAndInTurn()
+    {
+        string file = HoldUp(patience: 60);
+
+        Assert.True(SafeFile.Write(file, "older"));
+        Assert.True(SafeFile.Write(file, "newer"));
+        Assert.False(File.Exists(file));
+
+        LetGo(file);
+        SafeFile.Finish();
+        Assert.Equal(("newer", "older"), (File.ReadAllText(file), File.ReadAllText(SafeFile.Previous(file))));
+    }
+
+    [Fact]
+    public void AFileThatIsNotLetGoInTimeIsToldByTheNextWrite()
+    {
+        string file = HoldUp(patience: 1);
+        ExpectError("cannot write");
+
+        Assert.True(SafeFile.Write(file, "lost"));
+        SafeFile.Finish();
+        Assert.False(SafeFile.Write(file, "late"));
+
+        LetGo(file);
+        SafeFile.Finish();
+        Assert.True(SafeFile.Write(file, "newer"));
+        Assert.Equal("newer", File.ReadAllText(file));
+    }
+
+    /// <summary>As a virus scanner does on Windows, which also is the only system where anything is tried again.</summary>
+    string HoldUp(float patience)
+    {
+        Single<SafeFile.State>.Instance.Patience = TimeSpan.FromSeconds(patience);
+        string file = Path.Combine(SaveFolder, "save");
+        Directory.CreateDirectory(file + ".new");
+        return file;
+    }
+
+    static void LetGo(string file) => Directory.Delete(file + ".new");
+
+    [Fact]
     public void AMissingResourceIsNullWithOneLineAndNoPathLeavesTheFolder()
     {
         Folders.Resources = Directory.CreateDirectory(Path.Combine(SaveFolder, "Resources")).FullName;
