@@ -22,7 +22,7 @@ static unsafe class SoundTap
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DUMMY_TIMESCALE, "0.1"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{PieceFrames}");
-        var speakers = Speakers.Open()!;
+        var speakers = new Speakers();
         device = speakers.Device;
         SDL_PauseAudioDevice(device);
         SDL_SetAudioPostmixCallback(device, &Take, 0);
