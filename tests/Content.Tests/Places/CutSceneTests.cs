@@ -46,33 +46,70 @@ public class CutSceneTests : PlaceTest
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void TheOpeningsCastIsNeverSeenWaitingAndEachOfItIsOnceSeenWholeBetweenTheBars(string name)
+    public void TheOpeningsCastIsNeverSeenWaitingIsOnceSeenWholeBetweenTheBarsAndStaysInThePictureAlmostToTheEnd(string name)
     {
-        const float Bar = 0.12f;
+        const float Bar = 0.12f, LongestEmptyLane = 0.7f, Usual = 4 / 3f, Wide = 16 / 9f, Upright = 9 / 16f;
 
         LayOut(name);
         var camera = MakeCamera();
-        camera.Aspect = 4 / 3f;
         foreach (var cast in CastsOf($"{name}_Opening"))
         {
             var places = cast.Children.ToDictionary(actor => actor, actor => actor.Position);
             HashSet<SceneNode> seen = [];
+            Dictionary<float, float> emptyLane = new() { [Usual] = 0, [Wide] = 0, [Upright] = 0 };
             Play($"{name}_Opening", camera, () =>
             {
+                foreach (float window in emptyLane.Keys)
+                {
+                    camera.Aspect = window;
+                    emptyLane[window] = cast.Tree.Any(IsInPicture) ? 0 : emptyLane[window] + FrameTime;
+                }
+
+                camera.Aspect = Usual;
                 foreach (var actor in cast.Children)
                 {
-                    var joints = actor.Tree.Select(joint => camera.ToView(joint.Position)).ToList();
-                    Assert.False(joints.Exists(IsInPicture) && places[actor] == actor.Position, $"{actor} waits in the picture");
-                    if (joints.TrueForAll(IsInPicture))
+                    Assert.False(places[actor] == actor.Position && actor.Tree.Any(IsInPicture), $"{actor} waits in the picture");
+                    if (actor.Tree.All(IsInPicture))
                         seen.Add(actor);
                     places[actor] = actor.Position;
                 }
             });
 
             Assert.All(cast.Children, actor => Assert.Contains(actor, seen));
+            Assert.All(emptyLane.Values, seconds => Assert.InRange(seconds, 0, LongestEmptyLane));
         }
 
-        static bool IsInPicture(Vector3 view) => view is { X: > 0 and < 1, Y: > Bar and < 1 - Bar, Z: > 0 };
+        bool IsInPicture(SceneNode joint) => camera.ToView(joint.Position) is { X: > 0 and < 1, Y: > Bar and < 1 - Bar, Z: > 0 };
+    }
+
+    [Theory]
+    [InlineData("Forest", "Raptors")]
+    [InlineData("Swamp", "Spitters")]
+    [InlineData("Sky", "Skywings")]
+    public void TheOpeningsCastTurnsSoftlyAndDoesNotSlideOverTheGround(string place, string content)
+    {
+        const float SharpestTurn = 4, LongestSlip = 0.5f * FrameTime;
+
+        LayOut(place);
+        var cast = CastsOf($"{place}_Opening").First(found => found.Name.StartsWith(content));
+        var last = cast.Tree.ToDictionary(joint => joint, joint => (joint.Position, joint.Forward));
+        List<(float Height, float Slip)> steps = [];
+        Play($"{place}_Opening", MakeCamera(), () =>
+        {
+            foreach (var actor in cast.Children)
+            {
+                bool runs = last[actor].Position != actor.Position;
+                Assert.InRange(Maths.Angle(last[actor].Forward, actor.Forward), 0, SharpestTurn);
+                foreach (var toe in actor.Tree.Where(joint => runs && joint.Name.StartsWith("toe")))
+                    steps.Add((toe.Position.Y - actor.Position.Y, Plan.Apart(toe.Position, last[toe].Position)));
+            }
+
+            foreach (var joint in cast.Tree)
+                last[joint] = (joint.Position, joint.Forward);
+        });
+
+        var planted = steps.OrderBy(step => step.Height).Take(steps.Count / 10).Select(step => step.Slip).Order().ToList();
+        Assert.InRange(planted.ElementAtOrDefault(planted.Count / 2), 0, LongestSlip);
     }
 
     static Camera MakeCamera()

@@ -3,14 +3,12 @@ namespace Zelko.Content;
 /// <summary>The creatures of the opening cut-scenes: they wait in the north, storm past the camera and leave southward.</summary>
 static class Casts
 {
-    /// <summary>A part to play: its script and where it begins.</summary>
-    sealed record Role(string Script, Vector3 Start);
+    /// <summary>A part to play and where it begins. Each breed has a script of its own for it, as each has its own pace.</summary>
+    sealed record Role(string Name, Vector3 Start);
 
-    static readonly Role[] Runners =
-        [new("RunnerLead", new(-2.4f, 0, 23)), new("RunnerLeft", new(-3.2f, 0, 29)), new("RunnerRight", new(2.6f, 0, 25))];
-
-    static readonly Role[] Flyers = [new("FlyerLeft", new(-1.5f, 6, 28)), new("FlyerRight", new(2, 7.5f, 32))];
-    static readonly Role LowFlyer = new("FlyerLow", new(1, 2.5f, 31));
+    static readonly Role[] Runners = [new("Lead", new(-1.6f, 0, 26)), new("Right", new(2.4f, 0, 28)), new("Left", new(-0.2f, 0, 30.5f))];
+    static readonly Role[] Flyers = [new("Left", new(-4, 3.5f, 31)), new("Right", new(4.5f, 4.5f, 33))];
+    static readonly Role LowFlyer = new("Low", new(0, 2.5f, 34));
 
     /// <summary>The models of each cast; without a runner a third flyer takes the lane.</summary>
     static readonly Dictionary<string, (string? Runner, string? Flyer)> Models = new()
@@ -36,10 +34,10 @@ static class Casts
         cast.Add<iMSModelShowManager>();
         if (models.Flyer is { } flyer)
             foreach (var role in models.Runner == null ? [.. Flyers, LowFlyer] : Flyers)
-                Hire(flyer, role, cast);
+                Hire(flyer, role, cast).Add(new Passage { Gap = 5.6f });
         if (models.Runner is { } runner)
             foreach (var role in Runners)
-                Hire(runner, role, cast).Add<FloorFollower>();
+                Hire(runner, role, cast).Add(new Passage { Gap = 3.9f, IsOnFoot = true });
         return cast;
     }
 
@@ -49,7 +47,8 @@ static class Casts
         actor.SetParent(cast);
         actor.Position = role.Start;
         actor.Forward = -Vector3.UnitZ;
-        actor.Add(new iMSModelShow { filename = role.Script, isEditor = true, m_MSModel = actor.Add<iMSModel>() });
+        string script = Bestiary.Named(model)!.Breed.Voice + role.Name;
+        actor.Add(new iMSModelShow { filename = script, isEditor = true, m_MSModel = actor.Add<iMSModel>() });
         return actor;
     }
 }
