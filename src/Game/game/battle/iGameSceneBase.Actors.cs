@@ -175,6 +175,10 @@ public partial class iGameSceneBase
 
     public CCharMob? AddMobByWave(int nMobID, int nMobLevel, int nMobUID, int nWaveID, int nSequence, Vector3 v3Pos, Vector3 v3Dir)
     {
+        // First the film, which shows it as it comes.
+        if (m_bMutiplyGame && nSequence == 0)
+            StartWaveCG(nWaveID);
+
         if (AddMob(nMobID, nMobLevel, nMobUID, v3Pos, v3Dir) is not { } mob)
             return null;
 

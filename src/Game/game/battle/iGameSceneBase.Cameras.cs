@@ -136,8 +136,11 @@ public partial class iGameSceneBase
     /// <summary>Plays the cut-scene of a wave that starts, once a run; a wave without one only changes the music.</summary>
     public void StartWaveCG(int nWaveID)
     {
+        // In a party a machine whose first pictures took long may still fade in as the master's boss comes.
+        bool isOn = m_Status == kGameStatus.Gameing || m_bMutiplyGame && m_Status == kGameStatus.GameBegin;
+
         // The death camera and the revive offer must not be cut into.
-        if (m_Status != kGameStatus.Gameing || IsUserFateOpen || m_ltCGWave.Contains(nWaveID))
+        if (!isOn || IsUserFateOpen || m_ltCGWave.Contains(nWaveID))
             return;
 
         if (m_GameData.GetWaveInfo(nWaveID) is not { } wave)
@@ -154,6 +157,16 @@ public partial class iGameSceneBase
             m_ltCGWave.Add(nWaveID);
         else if (wave.sCutSceneBGM != "")
             Sound.PlayBGM(wave.sCutSceneBGM);
+    }
+
+    /// <summary>Shows a party's hunt at once, which goes on under a film and may need its hunter.</summary>
+    public void CutFilmShort()
+    {
+        if (m_Status != kGameStatus.CutScene)
+            return;
+
+        CCameraRoam.GetInstance().Stop();
+        m_GameUI?.FadeIn(0);
     }
 
     bool PlayCG(CCameraRoam.CCGInfo info, CCameraRoam.OnOrderEndDelegate onBegin, CCameraRoam.OnOrderEndDelegate onEnd)

@@ -90,7 +90,9 @@ public class CMonsterGenerateManager
         if (m_GameScene == null)
             return;
 
-        m_GameScene.StartWaveCG(nWaveID);
+        // The clocks of a party differ, so there the film waits for the first monster that the master brings.
+        if (!m_GameScene.m_bMutiplyGame)
+            m_GameScene.StartWaveCG(nWaveID);
         m_GameScene.m_TaskManager.OnWaveBegin();
         if (m_GameScene.m_TaskManager.GetTask() is CTaskDefence defence)
             m_GameScene.GetGameUI()?.ShowTip($"WAVE {defence.m_nCurWave}");

@@ -55,6 +55,10 @@ public sealed partial class MobFollower : Component
         waitingSince = waiting == null ? Clock.Time : waitingSince;
         waiting = report;
 
+        // After a standstill here the master's monster has made its entrance before its copy, and the film would show an empty place.
+        if (!mob.m_bShowTime && !Stands(report))
+            mob.m_GameScene?.CutFilmShort();
+
         // The master's attack is over, so one that has not begun here, as after a standstill, must not come later.
         if (!mob.IsCasting())
             mob.m_pSkillComboInfo = null;
@@ -146,6 +150,8 @@ public sealed partial class MobFollower : Component
             GoOn(attack, step);
             return;
         }
+
+        mob.m_GameScene?.CutFilmShort();
 
         // Whatever else the copy is at, the master's monster attacks now. Leaving a cast wipes the combo, so that comes first.
         mob.m_bBeatBack = mob.m_bHurting = mob.isStun = false;

@@ -87,8 +87,7 @@ public sealed partial class CGameNetAccepter
             return;
 
         // The end of a cut-scene or of the tutorial would take the fight up again.
-        if (scene.GameStatus == kGameStatus.CutScene)
-            CCameraRoam.GetInstance().Stop();
+        scene.CutFilmShort();
         scene.FinishTutorial();
         if (scene.isWaitingRevive)
             scene.FinishRevive(false);
