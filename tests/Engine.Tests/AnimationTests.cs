@@ -76,6 +76,32 @@ public class AnimationTests : EngineTest
         Assert.Equal(6, arms.LocalPosition.X);
     }
 
+    [Fact]
+    public void AClipAboveAnotherTurnsLimbsInSeveralFramesWhenItComesOrGoesAtOnceButItsOwnMovesAreSeen()
+    {
+        const float Kick = 10;
+
+        animation.Add(Turned("stand", 0)).Add(Turned("raise", 90, 90 + Kick));
+        animation["raise"].Layer = 1;
+        animation.Play("stand");
+        Step();
+        foreach (var change in (Action[])[() => animation.Play("raise"), () => animation.Stop("raise")])
+        {
+            change();
+            for (int frame = 0; frame < 9; frame++)
+            {
+                var was = arms.LocalRotation;
+                Step();
+                Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, 20);
+            }
+            Assert.Equal(animation.IsPlaying("raise") ? 90 + Kick * animation["raise"].Fraction : 0,
+                Maths.Angle(Quaternion.Identity, arms.LocalRotation), 0.1f);
+        }
+
+        static Clip Turned(string name, params float[] yaws) =>
+            new(name, 1, new ClipTrack("arms", Rotations: [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))])) { Wrap = WrapMode.HoldLast };
+    }
+
     [Theory]
     [InlineData(WrapMode.Default, 1, 1, false, 11)]
     [InlineData(WrapMode.Once, -1, 0, false, 11)]

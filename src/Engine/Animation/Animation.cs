@@ -57,7 +57,7 @@ public sealed class Animation : Component
         if (chosen.Clip == null)
             return false;
         foreach (var state in usedStates)
-            if (state != chosen && state.Layer == chosen.Layer && (state.Enabled || state.Remains.Weight > 0))
+            if (state != chosen && state.Layer == chosen.Layer && state.Enabled)
                 state.FadeOut(seconds);
         chosen.FadeIn(seconds);
 
@@ -76,18 +76,13 @@ public sealed class Animation : Component
     public bool IsPlaying(string name) => this[name].Enabled;
 
     /// <summary>Poses the nodes now by the enabled states, without moving time.</summary>
-    public void Sample()
+    public void Sample() => Sample(0);
+
+    void Sample(float seconds)
     {
-        GatherShown();
-        if (shown.Count == 0)
-            return;
-        for (int i = 0; i < shown.Count; i++)
-        {
-            Blend(shown[i]);
-            if (i + 1 == shown.Count || shown[i + 1].Layer != shown[i].Layer)
-                joints.ForEach(joint => joint.EndLayer());
-        }
-        joints.ForEach(joint => joint.Apply());
+        Blend();
+        foreach (var joint in joints)
+            joint.Apply(seconds);
     }
 
     /// <summary>Poses the nodes by one clip alone at one of its seconds, and leaves all clips stopped.</summary>
@@ -114,12 +109,29 @@ public sealed class Animation : Component
 
     internal void Advance(float seconds, List<(SceneNode, ClipEvent)> events)
     {
+        SmoothJumps();
         foreach (var state in usedStates)
             if (state.Enabled)
                 state.Advance(seconds, Node, events);
-            else if (state.Remains.Weight > 0)
-                state.LetGo(seconds, PlaysBelow(state.Layer));
-        Sample();
+        Sample(seconds);
+
+        // Its last pose has been seen, too.
+        foreach (var state in usedStates)
+            if (state.Enabled && state.HasEnded)
+                state.Stop();
+    }
+
+    // Above another layer clips may come and go at once, as a shot does while the arms are raised; but limbs must not be seen to jump.
+    void SmoothJumps()
+    {
+        foreach (var state in usedStates)
+        {
+            if (!state.HasJumped() || !PlaysBelow(state.Layer))
+                continue;
+            Blend();
+            foreach (var joint in JointsOf(state))
+                joint?.CatchUp();
+        }
     }
 
     bool PlaysBelow(int layer)
@@ -153,16 +165,27 @@ public sealed class Animation : Component
         }
     }
 
+    void Blend()
+    {
+        GatherShown();
+        for (int i = 0; i < shown.Count; i++)
+        {
+            Blend(shown[i]);
+            if (i + 1 == shown.Count || shown[i + 1].Layer != shown[i].Layer)
+                joints.ForEach(joint => joint.EndLayer());
+        }
+    }
+
     void Blend(ClipState state)
     {
         var tracks = state.Clip!.Tracks;
-        var bound = state.Joints ??= Bind(state);
+        var bound = JointsOf(state);
         var (fraction, weight) = (state.ShownFraction, state.ShownWeight);
         for (int i = 0; i < tracks.Length; i++)
             bound[i]?.Add(tracks[i], fraction, weight, ref state.Turns[i]);
     }
 
-    Joint?[] Bind(ClipState state) =>
+    Joint?[] JointsOf(ClipState state) => state.Joints ??=
         Array.ConvertAll(state.Clip!.Tracks, track => JointAt(track.Path) is { } joint && state.Moves(joint.Node) ? joint : null);
 
     Joint? JointAt(string path)

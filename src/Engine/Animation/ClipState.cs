@@ -3,13 +3,14 @@ namespace Zelko.Engine;
 /// <summary>How one <see cref="Animation"/> plays one of its clips.</summary>
 public sealed class ClipState
 {
-    // A clip that ends above another layer lets go over this time, so that the limbs do not snap back.
-    const float LetGoSeconds = 0.12f;
+    /// <summary>No fade changes a weight by so much in one frame.</summary>
+    const float WeightOfJump = 0.5f;
 
     readonly List<SceneNode> mixingBones = [];
     bool enabled;
     float weight;
     float fadePerSecond;
+    float weightBefore;
 
     internal ClipState(string name, Clip? clip)
     {
@@ -69,17 +70,16 @@ public sealed class ClipState
     /// <summary>The rotation that each track gave last, with the sign that it keeps while the clip is seen; 0 before that.</summary>
     internal Vector4[] Turns { get; }
 
-    /// <summary>The weight and the place of a clip that has just ended and is still seen.</summary>
-    internal (float Weight, float Fraction) Remains { get; private set; }
+    internal float ShownWeight => enabled ? Math.Max(weight, 0) : 0;
 
-    internal float ShownWeight => enabled ? Math.Max(weight, 0) : Remains.Weight;
-
-    internal float ShownFraction => !enabled ? Remains.Fraction : Mode switch
+    internal float ShownFraction => Mode switch
     {
         WrapMode.Loop => Maths.Repeat(Fraction, 1),
         WrapMode.PingPong => 1 - Math.Abs(Maths.Repeat(Fraction, 2) - 1),
         _ => Maths.Clamp01(Fraction),
     };
+
+    internal bool HasEnded => Mode == WrapMode.Once && (Speed > 0 ? Time >= Length : Speed < 0 && Time <= 0);
 
     WrapMode Mode => Wrap != WrapMode.Default ? Wrap : Clip?.Wrap is { } own and not WrapMode.Default ? own : WrapMode.Once;
 
@@ -98,11 +98,10 @@ public sealed class ClipState
     {
         if (!enabled)
         {
-            weight = Remains.Weight;
+            weight = 0;
             Array.Clear(Turns);
         }
         Enabled = true;
-        Remains = default;
         (weight, fadePerSecond) = seconds > 0 ? (Math.Max(weight, 0), 1 / seconds) : (1, 0);
     }
 
@@ -114,27 +113,24 @@ public sealed class ClipState
             fadePerSecond = -1 / seconds;
     }
 
-    internal void Stop() => (enabled, Time, Weight, Remains) = (false, 0, 0, default);
+    internal void Stop() => (enabled, Time, Weight) = (false, 0, 0);
 
-    /// <summary>Lets the remains of an ended clip fade; with nothing below them they go at once.</summary>
-    internal void LetGo(float seconds, bool coversOthers) =>
-        Remains = Remains with { Weight = coversOthers ? Math.Max(Remains.Weight - seconds / LetGoSeconds, 0) : 0 };
+    /// <summary>Whether the clip has come or gone at once since the last call.</summary>
+    internal bool HasJumped()
+    {
+        float was = weightBefore;
+        weightBefore = ShownWeight;
+        return Math.Abs(weightBefore - was) > WeightOfJump;
+    }
 
     /// <summary>Moves time and fade on, and queues the events that were passed.</summary>
     internal void Advance(float seconds, SceneNode owner, List<(SceneNode, ClipEvent)> events)
     {
         float before = Time;
         Time += seconds * Speed;
-        bool ended = Mode == WrapMode.Once && (Speed > 0 ? Time >= Length : Speed < 0 && Time <= 0);
         if (fadePerSecond >= 0)
-            QueueEvents(before, ended ? Time + Speed : Time, owner, events);
-
+            QueueEvents(before, HasEnded ? Time + Speed : Time, owner, events);
         Fade(seconds);
-        if (!ended || !enabled)
-            return;
-        var last = (weight, Speed > 0 ? 1f : 0f);
-        Stop();
-        Remains = last;
     }
 
     void Fade(float seconds)

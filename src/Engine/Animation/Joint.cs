@@ -4,6 +4,8 @@ namespace Zelko.Engine;
 /// <remarks>What the weights leave over comes from the last blend, not from the node, which the game may have turned since.</remarks>
 sealed class Joint(SceneNode node)
 {
+    const float CatchUpSeconds = 0.12f;
+
     /// <summary>One of position, rotation and scale.</summary>
     struct Channel(Vector4 start)
     {
@@ -42,6 +44,10 @@ sealed class Joint(SceneNode node)
     Channel rotation = new(node.LocalRotation.AsVector4());
     Channel scale = new(node.LocalScale.AsVector4());
 
+    Quaternion shownTurn = node.LocalRotation;
+    Quaternion lag;
+    float lagWeight;
+
     public SceneNode Node => node;
 
     public void Add(ClipTrack track, float fraction, float weight, ref Vector4 lastTurn)
@@ -62,17 +68,24 @@ sealed class Joint(SceneNode node)
         scale.EndLayer(isRotation: false);
     }
 
+    /// <summary>Lets the node turn in several frames from where it is seen to where the last blend has it.</summary>
+    /// <remarks>Whatever the clips do meanwhile is seen in full, such as a shot's kick.</remarks>
+    public void CatchUp() => (lag, lagWeight) = (shownTurn * Quaternion.Inverse(rotation.Value.AsQuaternion()), 1);
+
     /// <summary>Writes to the node what a clip has moved.</summary>
-    public void Apply()
+    public void Apply(float seconds)
     {
+        lagWeight = Math.Max(lagWeight - seconds / CatchUpSeconds, 0);
         if (position.Written)
             node.LocalPosition = position.Value.AsVector3();
         if (rotation.Written)
-            node.LocalRotation = rotation.Value.AsQuaternion();
+            node.LocalRotation = shownTurn = Trailing(rotation.Value.AsQuaternion());
         if (scale.Written)
             node.LocalScale = scale.Value.AsVector3();
         position.Written = rotation.Written = scale.Written = false;
     }
+
+    Quaternion Trailing(Quaternion turn) => lagWeight == 0 ? turn : Quaternion.Slerp(Quaternion.Identity, lag, lagWeight) * turn;
 
     static Vector4 Sample(Vector3[] keys, float fraction)
     {
