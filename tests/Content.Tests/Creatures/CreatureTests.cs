@@ -167,6 +167,39 @@ public class CreatureTests : EngineTest
         Assert.InRange(MeshShape.Volume(meshes[1]) / MeshShape.Volume(meshes[0]), 0.9f, 1.1f);
     }
 
+    [Fact]
+    public void HardPartsHaveTheSameColoursFromAfar()
+    {
+        var spot = new SkinSpot(Vector3.UnitY, Vector3.UnitY, Vector3.UnitZ);
+        Paint red = 0xff0000, green = 0x00ff00;
+        Action<Sculpture>[] parts =
+        [
+            model => model.Scute(spot, 0.2f, 0.2f, red, green),
+            model => model.Slab(spot, new(0.3f, 0.1f, 0.3f), red, green),
+            model => model.Crystal(spot.Point, spot.Outward, 0.2f, red, green),
+            model => model.Spike(spot, spot.Leaning(0.5f), 0.2f, red, green),
+        ];
+        foreach (var (index, add) in parts.Index())
+        {
+            var (near, far) = (MeanColor(coarse: false), MeanColor(coarse: true));
+            Assert.True(Vector3.Distance(near, far) < 0.12f, $"part {index}: {near} and {far}");
+
+            Vector3 MeanColor(bool coarse)
+            {
+                var model = new Sculpture { Coarse = coarse };
+                add(model);
+                var (sum, area) = (Vector3.Zero, 0f);
+                foreach (var face in model.Faces)
+                {
+                    var (a, b, c) = face.Positions;
+                    float size = Vector3.Cross(b - a, c - a).Length();
+                    (sum, area) = (sum + face.Paint.Color * size, area + size);
+                }
+                return sum / area;
+            }
+        }
+    }
+
     static SceneNode Exhibit(string name, out Animation animation)
     {
         var model = Turntable.Exhibit(Resources.Template(Creature.Folder + name)!);

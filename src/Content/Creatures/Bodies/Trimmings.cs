@@ -1,12 +1,15 @@
 namespace Zelko.Content;
 
-/// <summary>The hard parts that grow from creatures' skins. On a coarse model most become plain pyramids.</summary>
+/// <summary>The hard parts that grow from creatures' skins. On a coarse model most have three sides, and all their colours.</summary>
 public static class Trimmings
 {
+    /// <summary>Three corners must stand so much farther out to show as much as a round part.</summary>
+    const float CoarseWidth = 1.25f;
+
     /// <summary>A low bony pyramid with a light tip that is drawn back.</summary>
     public static void Scute(this Sculpture model, SkinSpot spot, float radius, float height, Paint paint, Paint tipPaint)
     {
-        var foot = Sculpture.Circle(spot.Point - spot.Outward * radius * 0.18f, spot.Sideways * radius, spot.Forward * radius * 1.25f, 5);
+        var foot = model.Ring(spot.Point - spot.Outward * radius * 0.18f, spot.Sideways * radius, spot.Forward * radius * 1.25f, 5);
         var tip = spot.Point + spot.Outward * height - spot.Forward * radius * 0.45f;
         Vector3[] waist = [.. foot.Select(point => Vector3.Lerp(point, tip, 0.55f) + spot.Outward * height * 0.08f)];
         model.Stepped(foot, waist, tip, paint, tipPaint);
@@ -17,7 +20,7 @@ public static class Trimmings
     {
         Vector3[] outline =
         [
-            .. Sculpture.Circle(Vector3.Zero, spot.Sideways * size.X, spot.Forward * size.Z, 6)
+            .. model.Ring(Vector3.Zero, spot.Sideways * size.X, spot.Forward * size.Z, 6)
                 .Select(corner => corner * (0.84f + 0.32f * Shaping.Hash(spot.Point + corner))),
         ];
         var rise = spot.Outward * size.Y;
@@ -34,7 +37,7 @@ public static class Trimmings
     {
         var (side, up) = Shaping.Frame(spot.Outward);
         Vector3[] Round(float size, float height) =>
-            Sculpture.Circle(spot.Point + spot.Outward * radius * height, side * radius * size, up * radius * size, 6);
+            model.Ring(spot.Point + spot.Outward * radius * height, side * radius * size, up * radius * size, 6);
 
         if (!model.Coarse)
             model.Band(Round(1.4f, -0.35f), Round(1, 0.12f), _ => setting);
@@ -45,8 +48,8 @@ public static class Trimmings
     public static void Crystal(this Sculpture model, Vector3 foot, Vector3 reach, float radius, Paint paint, Paint tipPaint)
     {
         var (side, up) = Shaping.Frame(reach.Unit());
-        Vector3[] Round(float size, float way) => Sculpture.Circle(foot + reach * way, side * radius * size, up * radius * size, 4);
-        model.Stepped(Round(model.Coarse ? 1.3f : 0.8f, -0.12f), Round(1.1f, 0.62f), foot + reach, paint, tipPaint);
+        Vector3[] Round(float size, float way) => model.Ring(foot + reach * way, side * radius * size, up * radius * size, 4);
+        model.Stepped(Round(0.8f, -0.12f), Round(1.1f, 0.62f), foot + reach, paint, tipPaint);
     }
 
     /// <summary>A spike that leaves the skin steeply and bends back toward its tip.</summary>
@@ -54,10 +57,8 @@ public static class Trimmings
     {
         var foot = spot.Point - spot.Outward * radius * 0.5f;
         var bend = spot.Point + Vector3.Lerp(reach, spot.Outward * reach.Length(), 0.3f) * 0.5f;
-        if (model.Coarse)
-            model.Cone(foot, spot.Point + reach, radius * 1.1f, paint.Mix(tipPaint, 0.6f));
-        else
-            model.Tube([foot, bend, spot.Point + reach], [radius, radius * 0.66f, 0], 5, [paint, paint, tipPaint], caps: false);
+        var (sides, width) = model.Coarse ? (3, radius * CoarseWidth) : (5, radius);
+        model.Tube([foot, bend, spot.Point + reach], [width, width * 0.66f, 0], sides, [paint, paint, tipPaint], caps: false);
     }
 
     /// <summary>A horn of the usual ivory.</summary>
@@ -91,15 +92,13 @@ public static class Trimmings
         });
     }
 
+    static Vector3[] Ring(this Sculpture model, Vector3 center, Vector3 first, Vector3 second, int sides) => model.Coarse
+        ? Sculpture.Circle(center, first * CoarseWidth, second * CoarseWidth, 3)
+        : Sculpture.Circle(center, first, second, sides);
+
     static void Stepped(this Sculpture model, Vector3[] foot, Vector3[] waist, Vector3 tip, Paint paint, Paint tipPaint)
     {
         static float Shade(int side) => side % 2 == 0 ? 1 : 0.9f;
-
-        if (model.Coarse)
-        {
-            model.Fan(foot, tip, side => tipPaint.Mix(paint, 0.4f) * Shade(side));
-            return;
-        }
 
         model.Band(foot, waist, side => paint * Shade(side));
         model.Fan(waist, tip, side => tipPaint * Shade(side));
