@@ -81,7 +81,7 @@ static class Crossbows
 
         smith.Grips(smith.Body);
         smith.Block(smith.Body, 0.03f, -0.04f, Nose, -0.04f, 0.022f);
-        smith.Block(smith.Trim, 0.035f, -0.04f, 0.05f, -0.03f, 0.05f);
+        smith.Block(smith.Trim, 0.035f, -0.045f, 0.05f, -0.03f, 0.05f);
         smith.Block(smith.Metal, 0.05f, Nose - 0.03f, Nose + 0.03f, -0.045f, 0.026f);
         smith.Pipe(Kit.Rope, 0.06f, Nose + 0.06f, 0.009f, Groove);
         smith.Model.Cone(At(Nose + 0.05f, Groove), At(Nose + 0.16f, Groove), 0.028f, boltHead);

@@ -39,7 +39,7 @@ static class Shotguns
         smith.Block(smith.Body, 0.042f, 0.22f, 0.56f, -0.035f, 0.055f);
         foreach (float z in Shaping.Steps(0.3f, 0.48f, 4))
             smith.Slab(smith.Glow, 0.045f, (z, -0.005f), (z + 0.022f, -0.005f), (z + 0.04f, 0.04f), (z + 0.018f, 0.04f));
-        smith.Barrel(smith.Metal, smith.Trim, 0.5f, 0.62f, 0.044f, y: 0.005f);
+        smith.Barrel(smith.Metal, smith.Trim, 0.56f, 0.62f, 0.044f, y: 0.005f);
     }
 
     public static void Pump(Smith smith)
@@ -75,7 +75,7 @@ static class Shotguns
         smith.SolidStock(smith.Metal, smith.Trim);
         smith.Receiver(smith.Body, front: 0.4f, halfWidth: 0.05f);
         smith.Drum(smith.Trim, smith.Glow, 0.08f, 0, 0.062f);
-        smith.Model.BothSides(() => smith.Barrel(smith.Metal, smith.Trim, 0.38f, 0.7f, 0.026f, y: -0.01f, x: 0.026f));
+        smith.Model.BothSides(() => smith.Barrel(smith.Metal, smith.Trim, 0.4f, 0.7f, 0.026f, y: -0.01f, x: 0.026f));
         smith.Jaws(smith.Body, 0.38f, 0.34f, 0.1f);
         smith.Fangs(0.18f, 0.33f, 3, 0.04f, 0.09f);
     }
