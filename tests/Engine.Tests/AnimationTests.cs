@@ -25,6 +25,9 @@ public class AnimationTests : EngineTest
     static Clip Still(string name, float x) =>
         new(name, 1, new("legs", [new(x, 0, 0)]), new("arms", [new(x, 0, 0)]), new("missing", [Vector3.One])) { Wrap = WrapMode.Loop };
 
+    static Clip Turned(string name, params float[] yaws) =>
+        new(name, 1, new ClipTrack("arms", Rotations: [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))])) { Wrap = WrapMode.HoldLast };
+
     [Fact]
     public void ACrossFadeBlendsAndThenStopsTheOldClip()
     {
@@ -97,9 +100,23 @@ public class AnimationTests : EngineTest
             Assert.Equal(animation.IsPlaying("raise") ? 90 + Kick * animation["raise"].Fraction : 0,
                 Maths.Angle(Quaternion.Identity, arms.LocalRotation), 0.1f);
         }
+    }
 
-        static Clip Turned(string name, params float[] yaws) =>
-            new(name, 1, new ClipTrack("arms", Rotations: [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))])) { Wrap = WrapMode.HoldLast };
+    [Fact]
+    public void AClipThatBeginsAnewInItsMidstTurnsLimbsBackWhileItFadesIn()
+    {
+        animation.Add(Turned("nod", 0, 90));
+        animation.Play("nod");
+        StepSeconds(0.8f);
+        animation["nod"].Time = 0;
+        animation.CrossFade("nod", 0.3f);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            var was = arms.LocalRotation;
+            Step();
+            Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, 6);
+        }
+        Assert.Equal(90 * animation["nod"].Fraction, Maths.Angle(Quaternion.Identity, arms.LocalRotation), 1f);
     }
 
     [Theory]

@@ -121,16 +121,18 @@ public sealed class Animation : Component
                 state.Stop();
     }
 
-    // Above another layer clips may come and go at once, as a shot does while the arms are raised; but limbs must not be seen to jump.
+    // Above another layer clips may come and go at once, as a shot does while the arms are raised, and any may begin anew before its end;
+    // but limbs must not be seen to jump.
     void SmoothJumps()
     {
         foreach (var state in usedStates)
         {
-            if (!state.HasJumped() || !PlaysBelow(state.Layer))
+            bool hasJumped = state.HasJumped() && PlaysBelow(state.Layer);
+            if (!hasJumped && !state.IsBegunAnew)
                 continue;
             Blend();
             foreach (var joint in JointsOf(state))
-                joint?.CatchUp();
+                joint?.CatchUp(state.FadeSeconds);
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class ClipState
     float weight;
     float fadePerSecond;
     float weightBefore;
+    float timeBefore;
 
     internal ClipState(string name, Clip? clip)
     {
@@ -70,6 +71,12 @@ public sealed class ClipState
     /// <summary>The rotation that each track gave last, with the sign that it keeps while the clip is seen; 0 before that.</summary>
     internal Vector4[] Turns { get; }
 
+    /// <summary>Whether the clip was set back while it is seen, as by who roars once more in mid-roar.</summary>
+    internal bool IsBegunAnew => enabled && Speed > 0 && Time < timeBefore;
+
+    /// <summary>The seconds in which it last came in.</summary>
+    internal float FadeSeconds { get; private set; }
+
     internal float ShownWeight => enabled ? Math.Max(weight, 0) : 0;
 
     internal float ShownFraction => Mode switch
@@ -98,10 +105,11 @@ public sealed class ClipState
     {
         if (!enabled)
         {
-            weight = 0;
+            weight = timeBefore = 0;
             Array.Clear(Turns);
         }
         Enabled = true;
+        FadeSeconds = seconds;
         (weight, fadePerSecond) = seconds > 0 ? (Math.Max(weight, 0), 1 / seconds) : (1, 0);
     }
 
@@ -131,6 +139,7 @@ public sealed class ClipState
         if (fadePerSecond >= 0)
             QueueEvents(before, HasEnded ? Time + Speed : Time, owner, events);
         Fade(seconds);
+        timeBefore = Time;
     }
 
     void Fade(float seconds)

@@ -4,7 +4,7 @@ namespace Zelko.Engine;
 /// <remarks>What the weights leave over comes from the last blend, not from the node, which the game may have turned since.</remarks>
 sealed class Joint(SceneNode node)
 {
-    const float CatchUpSeconds = 0.12f;
+    const float ShortestCatchUp = 0.12f;
 
     /// <summary>One of position, rotation and scale.</summary>
     struct Channel(Vector4 start)
@@ -47,6 +47,7 @@ sealed class Joint(SceneNode node)
     Quaternion shownTurn = node.LocalRotation;
     Quaternion lag;
     float lagWeight;
+    float lagSeconds;
 
     public SceneNode Node => node;
 
@@ -70,12 +71,17 @@ sealed class Joint(SceneNode node)
 
     /// <summary>Lets the node turn in several frames from where it is seen to where the last blend has it.</summary>
     /// <remarks>Whatever the clips do meanwhile is seen in full, such as a shot's kick.</remarks>
-    public void CatchUp() => (lag, lagWeight) = (shownTurn * Quaternion.Inverse(rotation.Value.AsQuaternion()), 1);
+    public void CatchUp(float seconds)
+    {
+        lag = shownTurn * Quaternion.Inverse(rotation.Value.AsQuaternion());
+        (lagWeight, lagSeconds) = (1, Math.Max(seconds, ShortestCatchUp));
+    }
 
     /// <summary>Writes to the node what a clip has moved.</summary>
     public void Apply(float seconds)
     {
-        lagWeight = Math.Max(lagWeight - seconds / CatchUpSeconds, 0);
+        if (lagWeight > 0)
+            lagWeight = Math.Max(lagWeight - seconds / lagSeconds, 0);
         if (position.Written)
             node.LocalPosition = position.Value.AsVector3();
         if (rotation.Written)
