@@ -38,12 +38,12 @@ public partial class CCharPlayer
     float Patience => (IsUser() ? Input.ByFinger : m_bNetByFinger) ? PatienceWithThumbs : 1;
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
-    public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime * Patience);
+    public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
 
     /// <summary>Every try at a hunt begins with it, the second like the first.</summary>
     public void BeginRespite() => m_fOpening = OpeningTime;
 
-    void GainRespite() => m_fRespite = (RespiteTime + RespiteOfTheDying * (1 - LifeFraction)) * Patience;
+    void GainRespite() => m_fRespite = RespiteTime + RespiteOfTheDying * (1 - LifeFraction);
 
     void StepRespite(float deltaTime)
     {
@@ -52,7 +52,7 @@ public partial class CCharPlayer
             m_fFlightTime = 0;
         else if (m_fRespite > 0)
             m_fFlightTime += deltaTime;
-        m_fRespite -= deltaTime;
+        m_fRespite -= deltaTime / Patience;
         if (m_GameScene is { GameStatus: not kGameStatus.CutScene })
             m_fOpening -= deltaTime;
     }
