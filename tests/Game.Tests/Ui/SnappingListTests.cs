@@ -82,6 +82,22 @@ public class SnappingListTests : ToolkitTest
         AssertSettlesOn(1, list);
     }
 
+    [Fact]
+    public void AFlickTurnsTheListAlsoWhileTheGameStutters()
+    {
+        var list = List(Kind.Row);
+
+        Press(0, 0);
+        foreach (float x in (float[])[-10, -20])
+        {
+            Input.Feed.PointAt(Screen.Size / 2 + new Vector2(x, 0) * Screen.Size / VUICamera.VisibleSize);
+            Loop.Step(0.5f);
+        }
+        Lift();
+
+        AssertSettlesOn(1, list);
+    }
+
     [Theory]
     [InlineData(12)]
     [InlineData(220)]

@@ -127,7 +127,7 @@ public abstract class VUISnappingList : VUIControlImpl
         else if (Math.Abs(step.X) <= min_x && Math.Abs(step.Y) <= min_y)
             return true;
         else
-            drag_start = (finger_position, Clock.Real, goal_index ?? now_index);
+            drag_start = (finger_position, Clock.Time, goal_index ?? now_index);
 
         move = true;
         command_type = CommandType.Command_Move;
@@ -173,7 +173,7 @@ public abstract class VUISnappingList : VUIControlImpl
     void EndDrag()
     {
         float way = Vector2.Dot(finger_position - drag_start.Place, Axis);
-        if (Clock.Real > drag_start.Time + FlickTime || Math.Abs(way) < FlickWay)
+        if (Clock.Time > drag_start.Time + FlickTime || Math.Abs(way) < FlickWay)
             return;
 
         int onward = Math.Sign(way * (OffsetOf(0) - OffsetOf(items_list.Count - 1)));
