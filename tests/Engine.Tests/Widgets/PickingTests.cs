@@ -61,6 +61,7 @@ public class PickingTests : EngineTest
     [Fact]
     public void AFingerThatWasThereFirstHoldsAWheelButPressesNoButton()
     {
+        Input.TouchControl = true;
         button.Node.Active = screen.Node.Active = false;
         Mouse(100, down: true);
         button.Node.Active = true;

@@ -53,7 +53,7 @@ public class ChangeOfHandsTests : HudTest
     {
         HuntByFinger();
         float yaw = Yaw;
-        Input.Feed.PointAt(Screen.Size * new Vector2(0.25f, 0.75f));
+        Input.Feed.PointAt(Screen.Size / 4);
         Input.Feed.Set(Key.MouseLeft, true);
         Step(5);
 
