@@ -5,7 +5,7 @@ static class StashPages
 {
     const int Columns = 6;
     const float CellSize = 42;
-    const float TurnTime = 0.3f, TurnDistance = 50;
+    const float TurnTime = 0.3f, TurnDistance = 20;
     const float FootLine = -103;
 
     static readonly Vector2 Window = new(286, 204), Pitch = new(46, 48);
