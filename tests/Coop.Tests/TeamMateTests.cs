@@ -92,6 +92,13 @@ public sealed class TeamMateTests : CoopTest
     public void APackWaitsForTheThumbsOfATeamMateAndNotLongerForTheMastersMouse()
     {
         Second.Do(() => Input.TouchControl = true);
+        Play(16);
+        foreach (var peer in Peers)
+        {
+            peer.IsKeptAlive = false;
+            peer.Do(() => peer.User.AddHP(-peer.User.MaxHP / 2));
+            peer.Do(() => Input.Feed.Set(Key.W, true));
+        }
         Play(1 + RoundTrip);
         CCharPlayer[] hunters = [Master.User, Replica];
         Master.Do(() => Array.ForEach(hunters, hunter => hunter.OnAttacked()));

@@ -140,6 +140,10 @@ public class BattleFlowTests : FlowTest
     {
         Input.TouchControl = beganByTouch;
         Play();
+        StepSeconds(16);
+        User.SetHP(HunterLife / 2, HunterLife);
+        Input.Feed.Set(Key.W, true);
+        Step();
         User.OnAttacked();
         Input.TouchControl = goesOnByTouch;
         StepSeconds(0.9f);

@@ -35,7 +35,8 @@ public partial class CCharPlayer
     public bool HasRespite => m_fRespite > 0
         && (m_fOpening > 0 || LifeFraction < UnhurtLife && m_fStandingTime < LongestStand && m_fFlightTime < LongestFlight);
 
-    float Patience => (IsUser() ? Input.ByFinger : m_bNetByFinger) ? PatienceWithThumbs : 1;
+    // In the opening a pack waits for idle hunters as well, and would stand round them for too long.
+    float Patience => m_fOpening <= 0 && (IsUser() ? Input.ByFinger : m_bNetByFinger) ? PatienceWithThumbs : 1;
 
     /// <summary>Tells the hunter that a monster has begun an attack, so that the others wait their turn.</summary>
     public void OnAttacked() => m_fRespite = Math.Max(m_fRespite, TurnTime);
