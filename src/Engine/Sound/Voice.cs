@@ -73,6 +73,9 @@ sealed class Voice
             (Time, Seeks) = (seconds, Seeks + 1);
     }
 
+    /// <summary>Has nothing to play on, and goes on at the next device where it would be by then.</summary>
+    public void Miss() => Seeks++;
+
     public void End() => Over = true;
 
     public void Advance(float seconds)

@@ -75,6 +75,19 @@ public class SpeakersTests : EngineTest
     }
 
     [Fact]
+    public void ASoundThatBeginsWhileASceneLoadsIsHeardFromItsStart()
+    {
+        var heard = Hear(() =>
+        {
+            Source(new() { Clip = Clip("ramp", 1.5f, time => time / 2) }).Play();
+            Run(1, frame: 1);
+            Run(0.5f);
+        });
+
+        Assert.Equal(0, heard[0].X, 0.01f);
+    }
+
+    [Fact]
     public void AMinimisedWindowIsSilentAndItsSoundsComeBackAsLoudAsTheyWere()
     {
         var heard = Hear(() =>

@@ -26,7 +26,10 @@ sealed partial class Speakers : IDisposable
     public void Update()
     {
         if (!KeepDevice())
+        {
+            Single<SoundStage>.Instance.Voices.ForEach(voice => voice.Miss());
             return;
+        }
 
         ReleaseEnded();
         foreach (var voice in Single<SoundStage>.Instance.Voices)
