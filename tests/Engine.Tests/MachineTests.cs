@@ -65,7 +65,7 @@ public class MachineTests : EngineTest
         Assert.True(SafeFile.Write(file, "newer"));
         Assert.False(File.Exists(file));
 
-        LetGo(file);
+        Directory.Delete(file);
         SafeFile.Finish();
         Assert.Equal(("newer", "older"), (File.ReadAllText(file), File.ReadAllText(SafeFile.Previous(file))));
     }
@@ -80,7 +80,7 @@ public class MachineTests : EngineTest
         SafeFile.Finish();
         Assert.False(SafeFile.Write(file, "late"));
 
-        LetGo(file);
+        Directory.Delete(file);
         SafeFile.Finish();
         Assert.True(SafeFile.Write(file, "newer"));
         Assert.Equal("newer", File.ReadAllText(file));
@@ -90,12 +90,8 @@ public class MachineTests : EngineTest
     string HoldUp(float patience)
     {
         Single<SafeFile.State>.Instance.Patience = TimeSpan.FromSeconds(patience);
-        string file = Path.Combine(SaveFolder, "save");
-        Directory.CreateDirectory(file + ".new");
-        return file;
+        return Directory.CreateDirectory(Path.Combine(SaveFolder, "save")).FullName;
     }
-
-    static void LetGo(string file) => Directory.Delete(file + ".new");
 
     [Fact]
     public void AMissingResourceIsNullWithOneLineAndNoPathLeavesTheFolder()

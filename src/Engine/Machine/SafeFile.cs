@@ -7,18 +7,21 @@ namespace Zelko.Engine;
 /// <summary>Writes files of value so that a crash at any moment leaves a whole one behind.</summary>
 public static class SafeFile
 {
-    /// <summary>How long a frame stands still for a file that is held up; the rest is done behind it.</summary>
-    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.02);
+    /// <summary>How long a frame stands still for a file that another program holds; the rest is done behind it.</summary>
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.01);
 
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.01);
 
     internal sealed class State
     {
-        /// <summary>How long to go on trying: on Windows nobody can replace a file that a virus scanner or a backup has just opened.</summary>
+        /// <summary>How long to wait for another program: on Windows nobody can rename what a virus scanner or a backup has just opened.</summary>
         public TimeSpan Patience = TimeSpan.FromSeconds(OperatingSystem.IsWindows() ? 1 : 0);
 
-        /// <summary>Tells whether it went well. Each begins after the one before, so that an older text never replaces a newer one.</summary>
-        public Task<bool> Latest = Task.FromResult(true);
+        /// <summary>Each begins after the one before, so that an older text never replaces a newer one.</summary>
+        public Task Latest = Task.CompletedTask;
+
+        /// <summary>Whether the last that has ended went well.</summary>
+        public bool WentWell = true;
     }
 
     static State Own => Single<State>.Instance;
@@ -27,11 +30,11 @@ public static class SafeFile
     public static string Previous(string path) => path + ".previous";
 
     /// <summary>Writes beside the old file, flushes, then swaps and keeps the old one. Logs and answers false when it cannot.</summary>
-    /// <remarks>What another program holds up is written a little later. Should that fail, the next write answers false.</remarks>
+    /// <remarks>What another program holds is swapped a little later. Should that fail, the next write answers false.</remarks>
     public static bool Write(string path, string text, bool ownerOnly = false)
     {
         string fresh = path + ".new";
-        return Do(path, LongestWait, WriteFresh, Swap);
+        return InTurn(() => Attempt(path, WriteFresh) && Attempt(path, Swap, Own.Patience));
 
         void WriteFresh()
         {
@@ -51,11 +54,8 @@ public static class SafeFile
     }
 
     /// <summary>Moves a file out of the way, where it can still be looked at; the added ending tells why.</summary>
-    public static bool SetAside(string path, string ending = ".damaged")
-    {
-        Finish();
-        return Do(path, Timeout.InfiniteTimeSpan, () => File.Move(path, path + ending, overwrite: true));
-    }
+    public static bool SetAside(string path, string ending = ".damaged") =>
+        InTurn(() => Attempt(path, () => File.Move(path, path + ending, overwrite: true), Own.Patience));
 
     /// <summary>Waits until all is written.</summary>
     public static void Finish() => Own.Latest.Wait();
@@ -72,36 +72,34 @@ public static class SafeFile
         return new FileStream(path, new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, UnixCreateMode = Rights });
     }
 
-    static bool Do(string path, TimeSpan longestWait, params Action[] steps)
+    static bool InTurn(Func<bool> write)
     {
-        var (before, patience) = (Own.Latest, Own.Patience);
-        var how = patience > TimeSpan.Zero ? TaskContinuationOptions.None : TaskContinuationOptions.ExecuteSynchronously;
-        // On a full disk each would wait in vain, and they would pile up.
-        var latest = Own.Latest = before.ContinueWith(last => Attempt(path, last.Result ? patience : patience / 2, steps), how);
-        bool isDone = latest.Wait(before.IsCompleted ? longestWait : TimeSpan.Zero);
-        return isDone ? latest.Result : !before.IsCompleted || before.Result;
+        var own = Own;
+        // Where no program holds a file, there is nothing to wait for.
+        if (own.Patience == TimeSpan.Zero)
+            return write();
+
+        own.Latest = own.Latest.ContinueWith(_ => own.WentWell = write());
+        own.Latest.Wait(LongestWait);
+        return own.WentWell;
     }
 
-    static bool Attempt(string path, TimeSpan patience, Action[] steps)
+    static bool Attempt(string path, Action step, TimeSpan patience = default)
     {
-        var since = Stopwatch.StartNew();
-        for (int step = 0; step < steps.Length;)
+        for (var since = Stopwatch.StartNew(); ; Thread.Sleep(Pause))
         {
             try
             {
-                steps[step]();
-                step++;
+                step();
+                return true;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                if (since.Elapsed >= patience)
-                {
-                    Log.Error($"cannot write {path}: {error.Message}");
-                    return false;
-                }
-                Thread.Sleep(Pause);
+                if (since.Elapsed < patience)
+                    continue;
+                Log.Error($"cannot write {path}: {error.Message}");
+                return false;
             }
         }
-        return true;
     }
 }
