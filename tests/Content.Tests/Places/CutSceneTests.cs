@@ -48,7 +48,7 @@ public class CutSceneTests : PlaceTest
     [MemberData(nameof(Places))]
     public void TheOpeningsCastIsNeverSeenWaitingIsOnceSeenWholeBetweenTheBarsAndStaysInThePictureAlmostToTheEnd(string name)
     {
-        const float Bar = 0.12f, LongestEmptyLane = 0.7f, Usual = 4 / 3f, Wide = 16 / 9f, Upright = 9 / 16f;
+        const float Bar = 0.12f, LongestEmptyLane = 0.7f, Usual = 4 / 3f, Widest = 64 / 27f, Upright = 9 / 16f;
 
         LayOut(name);
         var camera = MakeCamera();
@@ -56,19 +56,20 @@ public class CutSceneTests : PlaceTest
         {
             var places = cast.Children.ToDictionary(actor => actor, actor => actor.Position);
             HashSet<SceneNode> seen = [];
-            Dictionary<float, float> emptyLane = new() { [Usual] = 0, [Wide] = 0, [Upright] = 0 };
+            Dictionary<float, float> emptyLane = new() { [Usual] = 0, [Widest] = 0, [Upright] = 0 };
             Play($"{name}_Opening", camera, () =>
             {
                 foreach (float window in emptyLane.Keys)
                 {
                     camera.Aspect = window;
                     emptyLane[window] = cast.Tree.Any(IsInPicture) ? 0 : emptyLane[window] + FrameTime;
+                    Assert.All(cast.Children, actor => Assert.False(
+                        places[actor] == actor.Position && actor.Tree.Any(IsInPicture), $"{actor} waits in the picture"));
                 }
 
                 camera.Aspect = Usual;
                 foreach (var actor in cast.Children)
                 {
-                    Assert.False(places[actor] == actor.Position && actor.Tree.Any(IsInPicture), $"{actor} waits in the picture");
                     if (actor.Tree.All(IsInPicture))
                         seen.Add(actor);
                     places[actor] = actor.Position;
@@ -79,7 +80,8 @@ public class CutSceneTests : PlaceTest
             Assert.All(emptyLane.Values, seconds => Assert.InRange(seconds, 0, LongestEmptyLane));
         }
 
-        bool IsInPicture(SceneNode joint) => camera.ToView(joint.Position) is { X: > 0 and < 1, Y: > Bar and < 1 - Bar, Z: > 0 };
+        bool IsInPicture(SceneNode joint) =>
+            joint.ActiveInTree && camera.ToView(joint.Position) is { X: > 0 and < 1, Y: > Bar and < 1 - Bar, Z: > 0 };
     }
 
     [Theory]

@@ -1,14 +1,19 @@
 namespace Zelko.Content;
 
-/// <summary>The creatures of the opening cut-scenes: they wait in the north, storm past the camera and leave southward.</summary>
+/// <summary>The creatures of the opening cut-scenes: they come from the north, storm past the camera and leave southward.</summary>
 static class Casts
 {
-    /// <summary>A part to play and where it begins. Each breed has a script of its own for it, as each has its own pace.</summary>
-    sealed record Role(string Name, Vector3 Start);
+    /// <summary>
+    /// A part to play, where it begins, and the second of its cue: just before the camera turns to the lane, and not that of another, or both
+    /// would run or flap in step. Each breed has a script of its own for it, as each has its own pace.
+    /// </summary>
+    sealed record Role(string Name, Vector3 Start, float Cue);
 
-    static readonly Role[] Runners = [new("Lead", new(-1.6f, 0, 26)), new("Right", new(2.4f, 0, 28)), new("Left", new(-0.2f, 0, 30.5f))];
-    static readonly Role[] Flyers = [new("Left", new(-4, 3.5f, 31)), new("Right", new(4.5f, 4.5f, 33))];
-    static readonly Role LowFlyer = new("Low", new(0, 2.5f, 34));
+    static readonly Role[] Runners =
+        [new("Lead", new(-1.6f, 0, 28.3f), 4.16f), new("Right", new(2.4f, 0, 29.2f), 4.28f), new("Left", new(-0.2f, 0, 30.5f), 4.4f)];
+
+    static readonly Role[] Flyers = [new("Left", new(-3.6f, 3.6f, 34.3f), 4.1f), new("Right", new(3.8f, 4.5f, 31.9f), 4.5f)];
+    static readonly Role LowFlyer = new("Low", new(0, 2.5f, 34.7f), 4.3f);
 
     /// <summary>The models of each cast; without a runner a third flyer takes the lane.</summary>
     static readonly Dictionary<string, (string? Runner, string? Flyer)> Models = new()
@@ -47,6 +52,8 @@ static class Casts
         actor.SetParent(cast);
         actor.Position = role.Start;
         actor.Forward = -Vector3.UnitZ;
+        actor.Active = false;
+        cast.Add(new Entrance { Actor = actor, Cue = role.Cue });
         string script = Bestiary.Named(model)!.Breed.Voice + role.Name;
         actor.Add(new iMSModelShow { filename = script, isEditor = true, m_MSModel = actor.Add<iMSModel>() });
         return actor;
