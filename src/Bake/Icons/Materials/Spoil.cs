@@ -27,7 +27,7 @@ sealed partial class Spoil(Sculpture model, Quarry quarry, bool prime)
     public void Talon() => Bundle(new(0, -0.62f, 0), spread: -20, gap: 0.4f, () =>
     {
         model.Tube([new(0, -0.95f, 0), new(0, -0.55f, 0), new(0.02f, -0.2f, 0)], [0.3f, 0.45f, 0.4f], 7, [quarry.Stripe, quarry.Hide]);
-        model.Tusk(new(0.02f, -0.3f, 0), new(0.25f, 0.85f, 0), new(1.45f, 0.3f, 0), 0.37f, quarry.Stripe * 1.2f, quarry.Horn);
+        model.Tusk(new(0.02f, -0.3f, 0), new(0.1f, 0.95f, 0), new(1.35f, 0.15f, 0), 0.33f, quarry.HornRoot, quarry.Horn);
         Clasp(new(0.02f, -0.22f, 0), Vector3.UnitY, 0.4f);
     });
 
