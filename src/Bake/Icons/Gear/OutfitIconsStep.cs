@@ -13,6 +13,9 @@ sealed class OutfitIconsStep : IconStep
 
     static readonly ModelView PortraitView = new(Yaw: -24, Pitch: 2) { CloseUp = (new(0, 1.715f, 0.02f), 0.7f), Contour = 0.3f };
 
+    /// <summary>From farther off, or the horns of some would leave the screen in a hunt.</summary>
+    static readonly ModelView HelmetView = PortraitView with { CloseUp = (new(0, 1.735f, 0.02f), 0.77f) };
+
     static readonly ModelView Garment = new(Yaw: -24, Pitch: 6) { Brightness = 1.15f };
 
     public override string Name => "outfits";
@@ -26,20 +29,20 @@ sealed class OutfitIconsStep : IconStep
         WriteThings(output, IconAtlas.Weapon, Wardrobe.Names.Select(Worn));
         AtlasWriter.Write(output, InterfaceArt.PortraitsPath,
         [
-            .. Portraits.Select((name, index) => Portrait(name, Wardrobe.PartsOf(hunter: index + 1))),
-            .. Wardrobe.Helmets.Select(helmet => Portrait(helmet, [helmet, helmet[..^2] + "_u"])),
+            .. Portraits.Select((name, index) => Portrait(name, Wardrobe.PartsOf(hunter: index + 1), PortraitView)),
+            .. Wardrobe.Helmets.Select(helmet => Portrait(helmet, [helmet, helmet[..^2] + "_u"], HelmetView)),
         ]);
     }
 
     /// <summary>A head in its frame, to which only its foot is cut: hat and hair may stick out, but no spike of a shoulder.</summary>
-    static PaintedFrame Portrait(string name, string[] parts)
+    static PaintedFrame Portrait(string name, string[] parts, ModelView view)
     {
         const float Side = CellFrames.PortraitSide;
         var lower = CellFrames.PortraitWindow.Where(corner => corner.Y > Side / 2).ToArray();
         const float Near = -PortraitMargin, Far = Side + PortraitMargin;
         Vector2[] window = [new(Near, Near), new(Far, Near), lower[0] with { X = Far }, .. lower, lower[^1] with { X = Near }];
         var faces = parts.SelectMany(Standing).Where(face => !IsOnArm(face)).ToList();
-        return Likeness.Through(window, name, Side, PortraitMargin, faces, PortraitView, CellFrames.PaintPortraitFrame);
+        return Likeness.Through(window, name, Side, PortraitMargin, faces, view, CellFrames.PaintPortraitFrame);
     }
 
     static Thing Worn(string part) => part switch
