@@ -40,20 +40,26 @@ public sealed class WindowTouchTests : PlayTest
         Assert.True(User.IsSkillCD(), "casts");
     }
 
-    /// <summary>As X11 tells of both while the cursor is locked: the finger as another mouse too.</summary>
+    /// <summary>As X11 tells of both: while the cursor is locked the finger is another mouse too, afterwards the mouse has no number.</summary>
     [Fact]
     public void AFingerOnTheScreenLeavesTheMouseItsButton()
     {
-        const int Mouse = 4, MadeOfFinger = 0;
+        const int Mouse = 4, Unnumbered = 0;
         Input.CursorLocked = true;
         window.NextFrame();
 
         Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, (Thumb, Middle));
-        Assert.False(HoldsAfter(MadeOfFinger, down: true));
+        Assert.False(HoldsAfter(Unnumbered, down: true));
         Assert.True(HoldsAfter(Mouse, down: true));
         Touch(SDL_EventType.SDL_EVENT_FINGER_UP, (Thumb, Middle));
-        Assert.True(HoldsAfter(MadeOfFinger, down: false));
+        Assert.True(HoldsAfter(Unnumbered, down: false));
         Assert.False(HoldsAfter(Mouse, down: false));
+
+        // A pause opens while the mouse fires.
+        Assert.True(HoldsAfter(Mouse, down: true));
+        Input.CursorLocked = false;
+        window.NextFrame();
+        Assert.False(HoldsAfter(Unnumbered, down: false));
     }
 
     unsafe bool HoldsAfter(int mouse, bool down)
