@@ -86,6 +86,9 @@ public sealed class InputFeed
             touchedAt = Clock.Real;
     }
 
+    /// <summary>No finger on the screen counts any more until it comes down again.</summary>
+    public void LoseFingers() => fingers.LoseAll();
+
     public void TurnWheel(float notches) => nextWheel += notches;
 
     public void Type(string text) => nextTyped += text;
@@ -93,7 +96,7 @@ public sealed class InputFeed
     /// <summary>The window has lost the keyboard: everything is let go, without a click, and the cursor is free.</summary>
     public void LoseFocus()
     {
-        fingers.LoseAll();
+        LoseFingers();
         pressed.Clear();
         pending.Clear();
         foreach (var key in Held)
