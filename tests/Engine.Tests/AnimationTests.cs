@@ -28,6 +28,18 @@ public class AnimationTests : EngineTest
     static Clip Turned(string name, params float[] yaws) =>
         new(name, 1, new ClipTrack("arms", Rotations: [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))])) { Wrap = WrapMode.HoldLast };
 
+    float TurnOfArms => Maths.Angle(Quaternion.Identity, arms.LocalRotation);
+
+    void TurnSmoothly(int frames, float mostDegrees)
+    {
+        for (int frame = 0; frame < frames; frame++)
+        {
+            var was = arms.LocalRotation;
+            Step();
+            Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, mostDegrees);
+        }
+    }
+
     [Fact]
     public void ACrossFadeBlendsAndThenStopsTheOldClip()
     {
@@ -91,15 +103,14 @@ public class AnimationTests : EngineTest
         foreach (var change in (Action[])[() => animation.Play("raise"), () => animation.Stop("raise")])
         {
             change();
-            for (int frame = 0; frame < 9; frame++)
-            {
-                var was = arms.LocalRotation;
-                Step();
-                Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, 20);
-            }
-            Assert.Equal(animation.IsPlaying("raise") ? 90 + Kick * animation["raise"].Fraction : 0,
-                Maths.Angle(Quaternion.Identity, arms.LocalRotation), 0.1f);
+            TurnSmoothly(9, 20);
+            Assert.Equal(animation.IsPlaying("raise") ? 90 + Kick * animation["raise"].Fraction : 0, TurnOfArms, 0.1f);
         }
+
+        animation.CrossFade("raise", 1);
+        StepSeconds(0.4f);
+        animation.Stop("raise");
+        TurnSmoothly(9, 20);
     }
 
     [Fact]
@@ -110,13 +121,26 @@ public class AnimationTests : EngineTest
         StepSeconds(0.8f);
         animation["nod"].Time = 0;
         animation.CrossFade("nod", 0.3f);
-        for (int frame = 0; frame < 20; frame++)
-        {
-            var was = arms.LocalRotation;
-            Step();
-            Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, 6);
-        }
-        Assert.Equal(90 * animation["nod"].Fraction, Maths.Angle(Quaternion.Identity, arms.LocalRotation), 1f);
+        TurnSmoothly(20, 6);
+        Assert.Equal(90 * animation["nod"].Fraction, TurnOfArms, 1f);
+
+        // Whoever is struck dead on the ground must be seen to jolt.
+        animation.CrossFade("nod", 0.3f);
+        animation["nod"].Time = 0;
+        Step();
+        Assert.Equal(90 * animation["nod"].Fraction, TurnOfArms, 1f);
+    }
+
+    [Fact]
+    public void PlayingLeavesNoGarbage()
+    {
+        animation["shoot"].Layer = 1;
+        animation.Play("idle");
+        animation.Play("shoot");
+        Step(10);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(10);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Theory]

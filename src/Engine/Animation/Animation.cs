@@ -59,16 +59,30 @@ public sealed class Animation : Component
         foreach (var state in usedStates)
             if (state != chosen && state.Layer == chosen.Layer && state.Enabled)
                 state.FadeOut(seconds);
+
+        // Above another layer clips may come and go at once, as a shot does while the arms are raised, and any may fade into itself,
+        // as when a beast roars once more in mid-roar. But limbs must not be seen to jump.
+        bool jumps = seconds > 0 ? chosen.IsSetBack : PlaysBelow(chosen.Layer);
         chosen.FadeIn(seconds);
 
         // The latest is blended into the others.
         usedStates.Remove(chosen);
         usedStates.Add(chosen);
+        if (jumps)
+            CatchUp(chosen, seconds);
         return true;
     }
 
     /// <summary>Stops and rewinds a clip; the nodes keep their pose.</summary>
-    public void Stop(string name) => this[name].Stop();
+    public void Stop(string name) => Stop(this[name]);
+
+    void Stop(ClipState state)
+    {
+        bool jumps = state.Enabled && PlaysBelow(state.Layer);
+        state.Stop();
+        if (jumps)
+            CatchUp(state, 0);
+    }
 
     /// <summary>Stops and rewinds all clips.</summary>
     public void Stop() => usedStates.ForEach(state => state.Stop());
@@ -109,7 +123,6 @@ public sealed class Animation : Component
 
     internal void Advance(float seconds, List<(SceneNode, ClipEvent)> events)
     {
-        SmoothJumps();
         foreach (var state in usedStates)
             if (state.Enabled)
                 state.Advance(seconds, Node, events);
@@ -118,22 +131,14 @@ public sealed class Animation : Component
         // Its last pose has been seen, too.
         foreach (var state in usedStates)
             if (state.Enabled && state.HasEnded)
-                state.Stop();
+                Stop(state);
     }
 
-    // Above another layer clips may come and go at once, as a shot does while the arms are raised, and any may begin anew before its end;
-    // but limbs must not be seen to jump.
-    void SmoothJumps()
+    void CatchUp(ClipState state, float seconds)
     {
-        foreach (var state in usedStates)
-        {
-            bool hasJumped = state.HasJumped() && PlaysBelow(state.Layer);
-            if (!hasJumped && !state.IsBegunAnew)
-                continue;
-            Blend();
-            foreach (var joint in JointsOf(state))
-                joint?.CatchUp(state.FadeSeconds);
-        }
+        Blend();
+        foreach (var joint in JointsOf(state))
+            joint?.CatchUp(seconds);
     }
 
     bool PlaysBelow(int layer)
@@ -187,7 +192,9 @@ public sealed class Animation : Component
             bound[i]?.Add(tracks[i], fraction, weight, ref state.Turns[i]);
     }
 
-    Joint?[] JointsOf(ClipState state) => state.Joints ??=
+    Joint?[] JointsOf(ClipState state) => state.Joints ??= Bind(state);
+
+    Joint?[] Bind(ClipState state) =>
         Array.ConvertAll(state.Clip!.Tracks, track => JointAt(track.Path) is { } joint && state.Moves(joint.Node) ? joint : null);
 
     Joint? JointAt(string path)

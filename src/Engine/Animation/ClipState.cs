@@ -3,14 +3,10 @@ namespace Zelko.Engine;
 /// <summary>How one <see cref="Animation"/> plays one of its clips.</summary>
 public sealed class ClipState
 {
-    /// <summary>No fade changes a weight by so much in one frame.</summary>
-    const float WeightOfJump = 0.5f;
-
     readonly List<SceneNode> mixingBones = [];
     bool enabled;
     float weight;
     float fadePerSecond;
-    float weightBefore;
     float timeBefore;
 
     internal ClipState(string name, Clip? clip)
@@ -71,11 +67,8 @@ public sealed class ClipState
     /// <summary>The rotation that each track gave last, with the sign that it keeps while the clip is seen; 0 before that.</summary>
     internal Vector4[] Turns { get; }
 
-    /// <summary>Whether the clip was set back while it is seen, as by who roars once more in mid-roar.</summary>
-    internal bool IsBegunAnew => enabled && Speed > 0 && Time < timeBefore;
-
-    /// <summary>The seconds in which it last came in.</summary>
-    internal float FadeSeconds { get; private set; }
+    /// <summary>Whether its time has been set back since it was last seen.</summary>
+    internal bool IsSetBack => enabled && Time < timeBefore;
 
     internal float ShownWeight => enabled ? Math.Max(weight, 0) : 0;
 
@@ -109,7 +102,6 @@ public sealed class ClipState
             Array.Clear(Turns);
         }
         Enabled = true;
-        FadeSeconds = seconds;
         (weight, fadePerSecond) = seconds > 0 ? (Math.Max(weight, 0), 1 / seconds) : (1, 0);
     }
 
@@ -122,14 +114,6 @@ public sealed class ClipState
     }
 
     internal void Stop() => (enabled, Time, Weight) = (false, 0, 0);
-
-    /// <summary>Whether the clip has come or gone at once since the last call.</summary>
-    internal bool HasJumped()
-    {
-        float was = weightBefore;
-        weightBefore = ShownWeight;
-        return Math.Abs(weightBefore - was) > WeightOfJump;
-    }
 
     /// <summary>Moves time and fade on, and queues the events that were passed.</summary>
     internal void Advance(float seconds, SceneNode owner, List<(SceneNode, ClipEvent)> events)

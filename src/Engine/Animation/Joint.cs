@@ -80,18 +80,22 @@ sealed class Joint(SceneNode node)
     /// <summary>Writes to the node what a clip has moved.</summary>
     public void Apply(float seconds)
     {
-        if (lagWeight > 0)
-            lagWeight = Math.Max(lagWeight - seconds / lagSeconds, 0);
         if (position.Written)
             node.LocalPosition = position.Value.AsVector3();
         if (rotation.Written)
-            node.LocalRotation = shownTurn = Trailing(rotation.Value.AsQuaternion());
+            node.LocalRotation = shownTurn = Trail(rotation.Value.AsQuaternion(), seconds);
         if (scale.Written)
             node.LocalScale = scale.Value.AsVector3();
         position.Written = rotation.Written = scale.Written = false;
     }
 
-    Quaternion Trailing(Quaternion turn) => lagWeight == 0 ? turn : Quaternion.Slerp(Quaternion.Identity, lag, lagWeight) * turn;
+    Quaternion Trail(Quaternion turn, float seconds)
+    {
+        if (lagWeight <= 0)
+            return turn;
+        lagWeight = Math.Max(lagWeight - seconds / lagSeconds, 0);
+        return Quaternion.Slerp(Quaternion.Identity, lag, lagWeight) * turn;
+    }
 
     static Vector4 Sample(Vector3[] keys, float fraction)
     {
