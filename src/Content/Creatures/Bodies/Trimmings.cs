@@ -92,8 +92,9 @@ public static class Trimmings
         });
     }
 
+    // One of three corners points back: to a side, it would leave that side of the beast darker than the other.
     static Vector3[] Ring(this Sculpture model, Vector3 center, Vector3 first, Vector3 second, int sides) => model.Coarse
-        ? Sculpture.Circle(center, first * CoarseWidth, second * CoarseWidth, 3)
+        ? Sculpture.Circle(center, second * CoarseWidth, first * -CoarseWidth, 3)
         : Sculpture.Circle(center, first, second, sides);
 
     static void Stepped(this Sculpture model, Vector3[] foot, Vector3[] waist, Vector3 tip, Paint paint, Paint tipPaint)
