@@ -25,18 +25,23 @@ public class AnimationTests : EngineTest
     static Clip Still(string name, float x) =>
         new(name, 1, new("legs", [new(x, 0, 0)]), new("arms", [new(x, 0, 0)]), new("missing", [Vector3.One])) { Wrap = WrapMode.Loop };
 
+    /// <summary>Turns the arms, and moves them by as many metres as degrees.</summary>
     static Clip Turned(string name, params float[] yaws) =>
-        new(name, 1, new ClipTrack("arms", Rotations: [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))])) { Wrap = WrapMode.HoldLast };
+        new(name, 1, new ClipTrack("arms", [.. yaws.Select(yaw => Vector3.UnitX * yaw)], [.. yaws.Select(yaw => Maths.Euler(0, yaw, 0))]))
+        {
+            Wrap = WrapMode.HoldLast,
+        };
 
     float TurnOfArms => Maths.Angle(Quaternion.Identity, arms.LocalRotation);
 
-    void TurnSmoothly(int frames, float mostDegrees)
+    void MoveSmoothly(int frames, float mostInAFrame)
     {
         for (int frame = 0; frame < frames; frame++)
         {
-            var was = arms.LocalRotation;
+            var (place, turn) = (arms.LocalPosition, arms.LocalRotation);
             Step();
-            Assert.InRange(Maths.Angle(was, arms.LocalRotation), 0, mostDegrees);
+            Assert.InRange(Vector3.Distance(place, arms.LocalPosition), 0, mostInAFrame);
+            Assert.InRange(Maths.Angle(turn, arms.LocalRotation), 0, mostInAFrame);
         }
     }
 
@@ -83,7 +88,7 @@ public class AnimationTests : EngineTest
         animation["shoot"].AddMixingBone(arms);
         animation.Play("run");
         animation.Play("shoot");
-        Step();
+        StepSeconds(0.2f);
         Assert.Equal((3, 9), (legs.LocalPosition.X, arms.LocalPosition.X));
 
         animation["shoot"].Weight = 0.5f;
@@ -92,7 +97,7 @@ public class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void AClipAboveAnotherTurnsLimbsInSeveralFramesWhenItComesOrGoesAtOnceButItsOwnMovesAreSeen()
+    public void AClipAboveAnotherMovesLimbsInSeveralFramesWhenItComesOrGoesAtOnceButItsOwnMovesAreSeen()
     {
         const float Kick = 10;
 
@@ -103,25 +108,25 @@ public class AnimationTests : EngineTest
         foreach (var change in (Action[])[() => animation.Play("raise"), () => animation.Stop("raise")])
         {
             change();
-            TurnSmoothly(9, 20);
+            MoveSmoothly(9, 20);
             Assert.Equal(animation.IsPlaying("raise") ? 90 + Kick * animation["raise"].Fraction : 0, TurnOfArms, 0.1f);
         }
 
         animation.CrossFade("raise", 1);
         StepSeconds(0.4f);
         animation.Stop("raise");
-        TurnSmoothly(9, 20);
+        MoveSmoothly(9, 20);
     }
 
     [Fact]
-    public void AClipThatBeginsAnewInItsMidstTurnsLimbsBackWhileItFadesIn()
+    public void AClipThatBeginsAnewInItsMidstMovesLimbsBackWhileItFadesIn()
     {
         animation.Add(Turned("nod", 0, 90));
         animation.Play("nod");
         StepSeconds(0.8f);
         animation["nod"].Time = 0;
         animation.CrossFade("nod", 0.3f);
-        TurnSmoothly(20, 6);
+        MoveSmoothly(20, 6);
         Assert.Equal(90 * animation["nod"].Fraction, TurnOfArms, 1f);
 
         // Whoever is struck dead on the ground must be seen to jolt.

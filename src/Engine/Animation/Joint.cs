@@ -44,8 +44,10 @@ sealed class Joint(SceneNode node)
     Channel rotation = new(node.LocalRotation.AsVector4());
     Channel scale = new(node.LocalScale.AsVector4());
 
+    Vector3 shownPlace = node.LocalPosition;
     Quaternion shownTurn = node.LocalRotation;
-    Quaternion lag;
+    Vector3 placeLag;
+    Quaternion turnLag;
     float lagWeight;
     float lagSeconds;
 
@@ -69,33 +71,30 @@ sealed class Joint(SceneNode node)
         scale.EndLayer(isRotation: false);
     }
 
-    /// <summary>Lets the node turn in several frames from where it is seen to where the last blend has it.</summary>
+    /// <summary>Lets the node go in several frames from where it is seen to where the last blend has it.</summary>
     /// <remarks>Whatever the clips do meanwhile is seen in full, such as a shot's kick.</remarks>
     public void CatchUp(float seconds)
     {
-        lag = shownTurn * Quaternion.Inverse(rotation.Value.AsQuaternion());
+        placeLag = shownPlace - position.Value.AsVector3();
+        turnLag = shownTurn * Quaternion.Inverse(rotation.Value.AsQuaternion());
         (lagWeight, lagSeconds) = (1, Math.Max(seconds, ShortestCatchUp));
     }
 
     /// <summary>Writes to the node what a clip has moved.</summary>
     public void Apply(float seconds)
     {
+        if (lagWeight > 0)
+            lagWeight = Math.Max(lagWeight - seconds / lagSeconds, 0);
         if (position.Written)
-            node.LocalPosition = position.Value.AsVector3();
+            node.LocalPosition = shownPlace = position.Value.AsVector3() + placeLag * lagWeight;
         if (rotation.Written)
-            node.LocalRotation = shownTurn = Trail(rotation.Value.AsQuaternion(), seconds);
+            node.LocalRotation = shownTurn = Trailing(rotation.Value.AsQuaternion());
         if (scale.Written)
             node.LocalScale = scale.Value.AsVector3();
         position.Written = rotation.Written = scale.Written = false;
     }
 
-    Quaternion Trail(Quaternion turn, float seconds)
-    {
-        if (lagWeight <= 0)
-            return turn;
-        lagWeight = Math.Max(lagWeight - seconds / lagSeconds, 0);
-        return Quaternion.Slerp(Quaternion.Identity, lag, lagWeight) * turn;
-    }
+    Quaternion Trailing(Quaternion turn) => lagWeight == 0 ? turn : Quaternion.Slerp(Quaternion.Identity, turnLag, lagWeight) * turn;
 
     static Vector4 Sample(Vector3[] keys, float fraction)
     {
