@@ -83,6 +83,7 @@ public class MachineTests : EngineTest
         Directory.Delete(file);
         SafeFile.Finish();
         Assert.True(SafeFile.Write(file, "newer"));
+        SafeFile.Finish();
         Assert.Equal("newer", File.ReadAllText(file));
     }
 

@@ -271,7 +271,11 @@ public class SpeakersTests : EngineTest
         void Play(float seconds)
         {
             for (float time = 0; time < seconds; time += ShortFrame, Thread.Sleep(TimeSpan.FromSeconds(ShortFrame)))
+            {
+                // As the window does: the library buries a lost device there, and would crash over it after the sound has ended.
+                SDL_PumpEvents();
                 Loop.Step(ShortFrame, speakers!.Update);
+            }
         }
     }
 
