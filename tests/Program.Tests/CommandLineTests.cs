@@ -48,9 +48,9 @@ public class CommandLineTests : ProgramTest
     }
 
     [Theory]
-    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1")]
-    [InlineData("LIBGL_ALWAYS_INDIRECT", "1")]
-    public void WithTooOldAnOpenGlOneLineNamesThePackageThatHelps(string setting, string value)
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 2.1")]
+    [InlineData("LIBGL_ALWAYS_INDIRECT", "1", "")]
+    public void WithTooOldAnOpenGlOneLineNamesThePackageThatHelps(string setting, string value, string driver)
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -59,7 +59,7 @@ public class CommandLineTests : ProgramTest
         var (exitCode, said) = Finish(Start("--save .", environment: [("DISPLAY", screen), (setting, value)]));
 
         Assert.Contains("OpenGL 3.3", Assert.Single(said));
-        Assert.Matches("Notice  no window: .+\n.* Error .* OpenGL 3.3", LogOf("."));
+        Assert.Matches($"Notice  no window .+: .*{driver}.+\n.* Error .* OpenGL 3.3", LogOf("."));
         Assert.Equal(Window.NoScreenExitCode, exitCode);
     }
 

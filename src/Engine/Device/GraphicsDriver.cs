@@ -20,6 +20,9 @@ static class GraphicsDriver
     public static bool IsNewEnough =>
         (Gl.Api.GetInteger(GetPName.MajorVersion), Gl.Api.GetInteger(GetPName.MinorVersion)).CompareTo((3, 3)) >= 0;
 
+    /// <summary>How many places of a pixel it draws, to smooth edges; 0 where it cannot.</summary>
+    public static int Samples => Gl.Api.GetInteger(GetPName.Samples);
+
     public static bool IsSoftware()
     {
         Log.Notice($"drawing with {Name}");
