@@ -126,7 +126,13 @@ public class AnimationTests : EngineTest
         StepSeconds(0.8f);
         animation["nod"].Time = 0;
         animation.CrossFade("nod", 0.3f);
-        MoveSmoothly(20, 6);
+        MoveSmoothly(5, 6);
+
+        // As a pause does.
+        animation["nod"].Enabled = false;
+        StepSeconds(1);
+        animation["nod"].Enabled = true;
+        MoveSmoothly(15, 6);
         Assert.Equal(90 * animation["nod"].Fraction, TurnOfArms, 1f);
 
         // Whoever is struck dead on the ground must be seen to jolt.

@@ -95,6 +95,10 @@ public sealed class Animation : Component
     void Sample(float seconds)
     {
         Blend();
+
+        // Limbs that a pause stops on their way go on from there.
+        if (shown.Count == 0)
+            return;
         foreach (var joint in joints)
             joint.Apply(seconds);
     }
