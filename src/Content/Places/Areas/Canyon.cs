@@ -81,9 +81,9 @@ sealed class Canyon : Place
         site.Set(Rocks.Arch(3, 16, 10.5f, 2, Sandstone), 0, 36, yaw: 0, footing: Footing.Archway, sink: 0.3f);
         site.Set(Bones.Ribs(7, 11, 4), -24.4f, 22, 1.1f, yaw: 0.8f, sink: 0.5f);
         site.Set(Bones.Skull(), -19, 29, 1.15f, yaw: 2.2f, sink: 0.35f);
-        site.Set(Badlands.Hoodoo(1, 11, 2.3f), 25, 23);
-        site.Set(Badlands.Hoodoo(5, 7, 1.7f), 27.4f, 20.4f);
-        site.Set(Badlands.Hoodoo(9, 5.5f, 1.5f), 22.8f, 25.4f);
+        site.Set(Badlands.Hoodoo(1, 11, 2.3f), 28, 19.8f);
+        site.Set(Badlands.Hoodoo(5, 8, 1.7f), 25, 23);
+        site.Set(Badlands.Hoodoo(9, 5.5f, 1.5f), 22.4f, 25.8f);
         site.Set(Badlands.Mine(Sandstone), -26, -21, yaw: 1.2f);
         site.Set(Camp.Tent(), 25, -17, 1.2f, yaw: -0.9f);
         site.Set(Camp.Crates(), 21.5f, -19.5f, 1.1f, yaw: 0.4f, sink: 0.03f);

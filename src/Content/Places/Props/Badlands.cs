@@ -11,13 +11,13 @@ public static class Badlands
     public static Paint Layer(int number, Vector3 center, Vector3 normal) =>
         (normal.Y > 0.6f ? Sand : Bands[Math.Max(number, 0) % Bands.Length]).Speckled(center, 0.12f);
 
-    /// <summary>A banded needle of rock that carries a broad cap; pale, so that it stands out before the walls.</summary>
+    /// <summary>A banded needle of pale rock under a wide, dark slab, so that it stands out before the walls.</summary>
     public static Sculpture Hoodoo(int seed, float height, float radius)
     {
         (float Girth, float Share)[] profile =
         [
-            (0, 1.02f), (0.8f, 1), (0.95f, 0.9f), (0.42f, 0.84f),
-            (0.5f, 0.66f), (0.68f, 0.56f), (0.6f, 0.36f), (0.85f, 0.2f), (1.1f, -0.06f),
+            (0, 1), (1.3f, 1), (1.5f, 0.93f), (0.45f, 0.88f),
+            (0.4f, 0.74f), (0.62f, 0.6f), (0.6f, 0.4f), (0.9f, 0.2f), (1.2f, -0.06f),
         ];
         var model = new Sculpture();
         model.Loft(
@@ -25,7 +25,8 @@ public static class Badlands
             7,
             knot => Plan.Around(knot.Angle, radius * profile[knot.Ring].Girth * knot.Vary(seed, 0.14f))
                 + Vector3.UnitY * height * profile[knot.Ring].Share,
-            face => Layer(profile.Length - 2 - face.Ring, face.Center, face.Normal).Mix(Camp.Cream, face.Ring % 2 == 0 ? 0.75f : 0.4f));
+            face => Layer(profile.Length - 2 - face.Ring, face.Center, face.Normal)
+                .Mix(Camp.Cream, face.Ring < 3 ? 0 : face.Ring % 2 == 0 ? 0.75f : 0.2f));
         return model;
     }
 
