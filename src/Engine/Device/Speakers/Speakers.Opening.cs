@@ -43,8 +43,8 @@ sealed unsafe partial class Speakers
 
     SDL_AudioDeviceID Begin(SDL_AudioDeviceID lost)
     {
-        // What is left of a server that has ended.
-        if (lost != 0)
+        // What is left of a server that has ended. On Linux it may do so while it is asked, or come only after another driver has begun.
+        if (lost != 0 || OperatingSystem.IsLinux())
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         // Else the library's thread that looks for new devices comes last of all, and keeps PulseAudio locked for up to a second.
         SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr"u8);
