@@ -60,6 +60,12 @@ public sealed class WindowTouchTests : PlayTest
         Input.CursorLocked = false;
         window.NextFrame();
         Assert.False(HoldsAfter(Unnumbered, down: false));
+
+        // A click takes the mouse while another window has the keyboard.
+        Assert.True(HoldsAfter(Unnumbered, down: true));
+        Input.CursorLocked = true;
+        window.NextFrame();
+        Assert.False(HoldsAfter(Unnumbered, down: false));
     }
 
     /// <summary>X11 tells of its end no more.</summary>
