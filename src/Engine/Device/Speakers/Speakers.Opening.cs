@@ -59,6 +59,9 @@ sealed unsafe partial class Speakers
         {
             if (problem != SDL_GetError())
                 Log.Notice($"no sound: {problem = SDL_GetError()}");
+            // If the library was told of a new default device before it knew that device, it took no notice. It asks when it begins anew.
+            if (known.Count > 0)
+                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return 0;
         }
 
