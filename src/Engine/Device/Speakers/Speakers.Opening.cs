@@ -46,7 +46,8 @@ sealed unsafe partial class Speakers
     SDL_AudioDeviceID Begin(SDL_AudioDeviceID lost)
     {
         // What is left of a server that has ended. On Linux it may do so while it is asked, or come only after another driver has begun.
-        if (lost != 0 || OperatingSystem.IsLinux())
+        // If the library was told of a new default device before it knew that device, it took no notice. It asks when it begins anew.
+        if (lost != 0 || known.Count > 0 || OperatingSystem.IsLinux())
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         // Else the library's thread that looks for new devices comes last of all, and keeps PulseAudio locked for up to a second.
         SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr"u8);
@@ -59,9 +60,6 @@ sealed unsafe partial class Speakers
         {
             if (problem != SDL_GetError())
                 Log.Notice($"no sound: {problem = SDL_GetError()}");
-            // If the library was told of a new default device before it knew that device, it took no notice. It asks when it begins anew.
-            if (known.Count > 0)
-                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return 0;
         }
 
