@@ -92,7 +92,7 @@ public class TourTests : PlayTest
         Assert.False(Notice.m_bShow);
 
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
-        Assert.Equal((false, weapon, User.MaxHP), (Notice.m_bShow, User.CurWeaponIndex, User.CurHP));
+        Assert.Equal((false, weapon, User.MaxHP, 1), (Notice.m_bShow, User.CurWeaponIndex, User.CurHP, Camera.Main!.Veil));
         Assert.True(Vector3.Distance(start, User.Pos) < 0.5f && Maths.DeltaAngle(yaw, User.GetYaw()) == 0);
         Assert.All(App.m_GameState.m_arrWeapon.OfType<CWeaponBase>(), gun => Assert.Equal(gun.BulletNumMax, gun.BulletNum));
         Assert.DoesNotContain(App.m_GameState.m_arrWeapon, arm => arm?.IsBulletEmpty() == true);

@@ -76,6 +76,7 @@ float fogAt(vec3 world)
 
 #ifdef DISSOLVING
 uniform vec4 _Veil;
+uniform float veil;
 
 // What share is left of each thing of the mesh. A skinned mesh is one thing.
 #ifdef SKINNED
@@ -94,10 +95,11 @@ vec2 giveWay()
     float share = shares[thing / 4][thing % 4];
 #endif
 
+    float least = _Veil.x * veil;
     // What is wholly gone would still cost each of its pixels, and it may be all that the lens sees: so it goes behind the horizon.
-    if (share + _Veil.x == 0.0)
+    if (share + least == 0.0)
         gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
-    return vec2(share, _Veil.x);
+    return vec2(share, least);
 }
 #endif
 #endif

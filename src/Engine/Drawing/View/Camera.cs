@@ -45,6 +45,9 @@ public sealed class Camera : Component
     /// <summary>The middle of a body that has to stay in sight: renderers that give way fade where they come before it.</summary>
     public Vector3? Subject;
 
+    /// <summary>The share of its usual veil that a renderer keeps where it gives way. The veil warns whoever might walk into it.</summary>
+    public float Veil = 1;
+
     float aspect;
 
     /// <summary>The enabled perspective camera that draws first on the screen.</summary>

@@ -57,6 +57,9 @@ public partial class iGameSceneBase
 
         // A fallen hunter may have watched a team mate, and would give way to the lens in their own closing shot.
         m_CameraTrail.m_Target = m_User;
+
+        // Whoever has lost may get up or try again, and needs the veil then.
+        m_MainCamera.Veil = m_bMissionSuccess ? 0 : 1;
         m_CameraReveal.Go(m_User.GetBone(kBonePart.Head), shot.Pitch, shot.Distance, speed, aside);
     }
 
