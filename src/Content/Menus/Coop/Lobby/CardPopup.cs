@@ -16,7 +16,8 @@ static class CardPopup
         popup.Body.Slab("well", HunterPlace.X, HunterPlace.Y, HunterSize.X + 6, HunterSize.Y + 6);
         popup.Body.Place(new VUIMove { size = HunterSize }, "Drag", HunterPlace.X, HunterPlace.Y)
             .Calls(scene, nameof(scene.VUIEvent_MoveScreen));
-        var card = new PopupInfoCard { m_RoleControl = HunterPreview.Build(popup.Body, HunterPlace, HunterSize) };
+        var hunter = HunterPreview.Build(popup.Body, HunterPlace, HunterSize, frame: HunterSize + new Vector2(4));
+        var card = new PopupInfoCard { m_RoleControl = hunter };
 
         var facts = popup.Body.Group("Facts", 70, -5);
         Head(facts.Group("Head", 0, 65), card, scene);
