@@ -40,7 +40,7 @@ public sealed class WindowTouchTests : PlayTest
         Assert.True(User.IsSkillCD(), "casts");
     }
 
-    /// <summary>As X11 tells of both: while the cursor is locked the finger is another mouse too, afterwards the mouse has no number.</summary>
+    /// <summary>As X11 tells of both: under a locked cursor the finger is another mouse too, and later the mouse has no number.</summary>
     [Fact]
     public void AFingerOnTheScreenLeavesTheMouseItsButton()
     {
