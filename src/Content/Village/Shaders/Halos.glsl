@@ -48,8 +48,10 @@ void main()
     else if (data.x == creeping)
         middle += cameraRight * reach * sin(time * 0.05 + phase);
     else
+    {
         // A small one, a lantern's, comes so far forward that no crate or post cuts it. There the ground would cut a fire's.
         middle += abs(uv.x) < 1.2 ? (eye - middle) * 0.07 : normalize(eye - middle) * 0.15;
+    }
 
     across = sign(uv);
     paint = color * strength;
