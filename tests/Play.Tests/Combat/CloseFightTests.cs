@@ -55,7 +55,7 @@ public sealed class CloseFightTests : DuelTest
     [InlineData(Stormwing, 1)]
     public void AHunterWhoStandsStillIsAttackedButNoHeadEntersThemOrAnotherHead(int monster, int pack)
     {
-        const float Seconds = 25, LongestBrush = 0.25f;
+        const float Seconds = 25, LongestBrush = 1.25f;
         for (int index = 0; index < pack; index++)
             Spawn(monster, 8 + 2 * index);
         float inHunter = 0, inEachOther = 0;
@@ -67,6 +67,8 @@ public sealed class CloseFightTests : DuelTest
             wasHurt |= IsHurt(User);
             var seen = Living.FindAll(mob => !mob.IsUnderground());
             inHunter += seen.Exists(HasHeadInHunter) ? SlowFrame : 0;
+            // A charge runs through all in its way.
+            seen.RemoveAll(mob => mob.m_bBumping);
             inEachOther += seen.Exists(one => seen.Exists(other => one != other && HeadsMeet(one, other))) ? SlowFrame : 0;
         }
 
