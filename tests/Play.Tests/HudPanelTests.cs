@@ -116,6 +116,9 @@ public class HudPanelTests : PlayTest
     /// <summary>Brings whatever a hunt can bring: a boss, team mates, armour, a toast, an empty weapon and long numbers.</summary>
     static kwUIManager Fill(iGameUIBase hud)
     {
+        // A bite would redden the whole screen, and throw numbers over it.
+        Battle.m_MGManager.Clear();
+        Battle.ClearNPC();
         StepSeconds(HeadlineTime);
         PlayUntil(() => Battle.GameStatus == kGameStatus.Gameing, 10);
         PlayUntil(() => !Scenes.All<kwUILabelDmg>().Exists(label => label is { InProcess: true, m_Mode: kwUILabelDmg.kMode.Mode4 }), 5);
