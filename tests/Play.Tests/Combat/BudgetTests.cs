@@ -45,7 +45,8 @@ public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
         Toughen(mob);
         mob.m_fHardinessCur = mob.MaxHP;
         mob.m_ltSkillList.Clear();
-        int hits = 0;
+        PutUnderCrosshair(mob, 6);
+        var (place, hits) = (mob.Pos, 0);
         Trigger(true);
 
         var bytes = Measure(() =>
@@ -54,7 +55,7 @@ public sealed class BudgetTests(ITestOutputHelper output) : DuelTest
             weapon.FullBullet();
             weapon.Update(User, weapon.CurWeaponLvlInfo!.fShootSpeed);
             hits += IsHurt(mob) ? 1 : 0;
-            PutUnderCrosshair(mob, 6);
+            mob.Pos = place;
             Step();
         });
 
