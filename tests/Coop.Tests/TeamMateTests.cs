@@ -284,11 +284,12 @@ public sealed class TeamMateTests : CoopTest
         Hold(Key.MouseLeft, true);
         Play(1);
         int uid = Spawn(IsPlain, before: Second);
-        var mark = Second.Ask(() => Camera.Main!.Node.Position + Camera.Main.Node.Forward * 11);
+        var mark = Second.Ask(() => Camera.Main!.Node.Position + Camera.Main.Node.Forward * 8);
         foreach (var mob in Peers.Select(peer => peer.Battle.GetMob(uid)!))
         {
             mob.SetActive(false);
-            (mob.Pos, mob.m_fHP) = (mark with { Y = mob.Pos.Y }, 1e6f);
+            mob.Pos += mark - mob.GetBone(kBonePart.Body).Position;
+            mob.m_fHP = 1e6f;
         }
         Play(1);
 
