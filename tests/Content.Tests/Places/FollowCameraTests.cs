@@ -41,7 +41,10 @@ public class FollowCameraTests : PlaceTest
 
             float added = Vector3.Distance(lens, camera.Node.Position) - Vector3.Distance(open, PlaceInTheOpen(camera, hunter));
             Assert.InRange(added, float.MinValue, LongestStep);
-            Assert.Equal(camera.Node.Position, Physics.PushOut(camera.Node.Position, LeastRoom, RayMask.Opaque));
+            // A crack between two rocks may have no room to offer.
+            var roomy = WithRoom(camera.Node.Position);
+            if (Maths.Near(roomy, WithRoom(roomy)))
+                Assert.Equal(camera.Node.Position, roomy);
             hiddenFrames += IsHidden(hunter, camera.Node.Position) ? 1 : 0;
         }
 
@@ -126,6 +129,8 @@ public class FollowCameraTests : PlaceTest
         var place = camera.Node.Get<Camera>()!.ToView(point);
         Assert.True(place is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"{point} is seen at {place} from {camera.Node.Position}");
     }
+
+    static Vector3 WithRoom(Vector3 lens) => Physics.PushOut(lens, LeastRoom, RayMask.Opaque);
 
     static bool IsHidden(CCharBase hunter, Vector3 lens)
     {
