@@ -47,7 +47,7 @@ static class CutScenes
     static Shot UpFromItsFeet(float height) => new(
         2.5f,
         AtEntrance(new(height, 1.2f, -height * 1.3f), new(height * 0.85f, 1.2f, -height * 1.8f)),
-        AtEntrance(new(0, height * 0.5f, -height * 0.45f), new(0, height * 0.6f, -height * 0.45f)),
+        AtEntrance(new(0, height * 0.45f, -height * 0.45f), new(0, height * 0.6f, -height * 0.45f)),
         TrackType.EaseOutCubic);
 
     // It sets off, and the camera gives ground before it. The smallest boss runs the fastest, so it needs more room than its height asks.
