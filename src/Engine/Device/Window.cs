@@ -92,6 +92,8 @@ public sealed unsafe partial class Window : IDisposable
         SetFullScreen(wasFull);
         TakeSize();
 
+        MouseLook.OfferSpeed();
+
         // Until the first scene is loaded, what lies behind would show wherever the window has grown.
         Gl.Clear(Colors.Black);
         SDL_GL_SwapWindow(window);

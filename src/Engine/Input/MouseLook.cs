@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zelko.Engine;
 
 /// <summary>
@@ -56,6 +58,9 @@ public static class MouseLook
         else if (Input.Down(Key.MouseLeft) || Input.Down(Key.Escape) || Input.Down(Key.Enter))
             Own.Captured = true;
     }
+
+    /// <summary>Lets the player find a number to change in the settings.</summary>
+    internal static void OfferSpeed() => Settings.Offer(SpeedSetting, UsualDegreesPerCount.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Frees the mouse until the player takes it by a press, or the game offers the look anew.</summary>
     public static void Release()

@@ -12,6 +12,9 @@ public static class Settings
     {
         public Dictionary<string, string>? Values;
 
+        /// <summary>What the player may change in the file while the game runs; all else this process knows better.</summary>
+        public readonly HashSet<string> Offered = [];
+
         /// <summary>What only this process knows, because the file could not be written.</summary>
         public readonly HashSet<string> Unwritten = [];
     }
@@ -40,6 +43,10 @@ public static class Settings
         if (Values.GetValueOrDefault(key) == value && !Own.Unwritten.Contains(key))
             return true;
 
+        foreach (var (name, found) in Read(FilePath) ?? [])
+            if (Own.Offered.Contains(name))
+                Values[name] = found;
+
         Values[key] = value;
         Own.Unwritten.Add(key);
         if (!Write(JsonSerializer.Serialize(Values, Readable)))
@@ -47,6 +54,17 @@ public static class Settings
 
         Own.Unwritten.Clear();
         return true;
+    }
+
+    /// <summary>Sees to it that the file has a line for the player to change.</summary>
+    public static void Offer(string key, string usual)
+    {
+        string value = Text(key, usual);
+        // A damaged one has just been set aside.
+        if (!File.Exists(FilePath))
+            Own.Unwritten.Add(key);
+        Set(key, value);
+        Own.Offered.Add(key);
     }
 
     // Twice, so that the file before it knows the same: what proves the player to a server is written once and never again.
