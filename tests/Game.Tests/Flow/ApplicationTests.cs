@@ -65,6 +65,28 @@ public class ApplicationTests : FlowTest
     }
 
     [Fact]
+    public void WhoeverLeavesHearsWhetherTheSaveWasWritten()
+    {
+        ExpectError(iDataCenter.FileName);
+        string obstacle = Directory.CreateDirectory(Utils.PathOf(iDataCenter.FileName + ".new")).FullName;
+        Assert.Contains("not being saved", AskToLeave());
+
+        Directory.Delete(obstacle);
+        Assert.Contains("is saved", AskToLeave());
+
+        static string AskToLeave()
+        {
+            Input.Feed.Tap(Key.Escape);
+            StepSeconds(0.5f);
+            string said = Scenes.Any<Dialog>()!.Text!.Text;
+            Input.Feed.Tap(Key.Escape);
+            Step(2);
+            Assert.False(Dialog.IsOpen);
+            return said;
+        }
+    }
+
+    [Fact]
     public void WhatWasEarnedIsUnlockedOnceWithAPromptAndABadge()
     {
         Save.SetPassedLevel(Level);

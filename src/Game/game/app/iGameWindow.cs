@@ -24,7 +24,11 @@ public class iGameWindow : Component
         if (Scenes.Any<VUIFade>() is { IsFading: true })
             return;
 
-        Dialog.Show("LEAVE THE GAME?", "Everything you have won is saved.", ["LEAVE", "STAY"], answer =>
+        // Tried once more: the disk may be full only now, or have room again. The box tells of it.
+        var save = App.m_GameData.m_DataCenter;
+        save.Save();
+        save.Notice = null;
+        Dialog.Show("LEAVE THE GAME?", save.Obstacle ?? "Everything you have won is saved.", ["LEAVE", "STAY"], answer =>
         {
             if (answer == 0)
                 Loop.Quit();
